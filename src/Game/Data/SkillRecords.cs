@@ -66,7 +66,7 @@ public sealed class EffectParam
 {
     public EFFECT_PARAM_TYPE Type;
 
-    /// <summary>Of which stat the value is a share.</summary>
+    /// <summary>The stat of which the value is a share.</summary>
     public STAT_TYPE StatType;
 
     public long ParamValue;

@@ -15,7 +15,7 @@ public static partial class TableUtil
 
     private static int _maxOrbLevel;
 
-    /// <summary>Of the last row.</summary>
+    /// <summary>The level of the last row.</summary>
     public static int MaxOrbLevel
     {
         get

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Tells in the player's language what belongs into a field.</summary>
 public sealed class LocalizeInputField : LocalizeTranslator
 {
-    /// <summary>Of the text that is seen while nothing is written.</summary>
+    /// <summary>The text that is seen while nothing is written.</summary>
     public int LocalizeKey { get; set; }
 
     protected override void OnApply() => Owner.Get<InputField>()?.Placeholder = LocalizeUtil.GetText(LocalizeKey);

@@ -17,7 +17,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     /// <summary>Tells these keys from others, and nothing else.</summary>
     public static string Mark { get; private set; } = "";
 
-    /// <summary>Of the other fields: with one changed letter nobody could play on that server any more. Earlier builds wrote none.</summary>
+    /// <summary>Covers the other fields: with one changed letter nobody could play on that server any more. Earlier builds wrote none.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public string? Checksum { get; init; }
 

@@ -25,7 +25,7 @@ public sealed partial class NetManager
     private long _pid;
     private bool _hasKeptClaims;
 
-    /// <summary>Of the latest of these requests.</summary>
+    /// <summary>The number of the latest of these requests.</summary>
     internal long LastNumber { get; private set; } = Random.Shared.NextInt64(NumbersToBeginWith);
 
     /// <summary>The callback hears the answer, also when the connection breaks before.</summary>

@@ -13,7 +13,7 @@ public sealed partial class NetManager
 
     public static float GetSingleValue(JsonObject source, string key) => Get<float>(source, key);
 
-    /// <summary>Of an object or a list within, its text.</summary>
+    /// <summary>An object or a list within comes as its text.</summary>
     public static string GetStringValue(JsonObject source, string key) => FindText(source, key) ?? "";
 
     private static T Get<T>(JsonObject source, string key) where T : struct, IParsable<T> =>

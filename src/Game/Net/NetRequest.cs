@@ -54,7 +54,7 @@ public abstract class NetAnswer : ReusePoolInstance
         }
     }
 
-    /// <summary>Of an answer that is not good nothing but the code counts, unless its class says otherwise.</summary>
+    /// <summary>A refusal is nothing but its code, unless the class says otherwise.</summary>
     public void Read(JsonObject data)
     {
         _source = data;

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Rooms in which players gather for a raid. The server leads them; the client follows.</summary>
 public sealed partial class OnlineManager
 {
-    /// <summary>Of the last raid; whoever reports its end names it.</summary>
+    /// <summary>The seed of the last raid; whoever reports its end names it.</summary>
     private long _raidRandomSeed;
 
     /// <summary>Who takes the answer gives it on to <see cref="OnGetRaidInfoList"/>.</summary>

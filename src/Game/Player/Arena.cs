@@ -30,7 +30,7 @@ public static partial class Arena
     /// <summary>That player's own score after a duel, on whichever side.</summary>
     public static int ScoreOf(NetArenaHistoryData record, long pid) => record.attacker_pid == pid ? record.attacker_score : record.defender_score;
 
-    /// <summary>Of the player's team as it fights there: without blessings.</summary>
+    /// <summary>How strong the player's team fights there: without blessings.</summary>
     public static BigInteger GetPower()
     {
         var (user, helper) = (UserManager.Instance, UserManager.Instance.StatDataChangeHelper);

@@ -20,7 +20,7 @@ public sealed partial class GuildHandler
 
     public NetGuildRankInfo MyGuildRankInfo { get; private set; } = new();
 
-    /// <summary>Of today; none before it was heard.</summary>
+    /// <summary>What the player did to the boss today; none before the server has told it.</summary>
     public NetGuildBossRecordData? NetGuildBossRecordData { get; private set; }
 
     public List<NetPlayerOverviewData> NetGuildMembers { get; private set; } = [];

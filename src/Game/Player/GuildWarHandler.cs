@@ -171,7 +171,7 @@ public static class GuildWarHandler
         : (win1 > win2) == (MyGuildIndex == 0) ? GUILD_WAR_SCORE_TYPE.WIN
         : GUILD_WAR_SCORE_TYPE.LOSE;
 
-    /// <summary>Of all battles; none before the player has fought them.</summary>
+    /// <summary>How all battles ended; none before the player has fought them.</summary>
     public static List<GUILD_WAR_SCORE_TYPE>? GetWarResults() =>
         IsValidMatch && MatchData is { } match && FindWarPlayer(UserManager.Instance.Pid, isMyGuild: true) is { result_flag: not -1 }
             ? [.. Enumerable.Range(0, GUILD_WAR.TEAM_NUM).Select(battle => GetWarResultOne(match.GetWins(battle, 0), match.GetWins(battle, 1)))]

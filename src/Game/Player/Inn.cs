@@ -25,7 +25,7 @@ public static class Inn
     public static bool IsFull(TableManager tables, NetOrderBaseData floor, DateTime now) =>
         tables.OrderBaseTableData.FindData(floor.order_base_idx) is { } row && (now - floor.last_reward_date).TotalMinutes >= row.max_time;
 
-    /// <summary>Of the next level.</summary>
+    /// <summary>What the next level costs.</summary>
     public static Cost? FindCost(TableManager tables, int floor, int level)
     {
         if (tables.OrderBaseTableData.FindData(floor) is not { } row || tables.OrderBaseEnhanceCostTableData.FindData(level)?.cost is not { } cost)

@@ -14,6 +14,6 @@ public static class RaidPeriod
     /// <summary>The next time at which they open or close.</summary>
     public static DateTime NextChange(DateTime now) => IsOpen(now) ? EndOf(now) : EndOf(now) + rest;
 
-    /// <summary>Of the period in which that moment lies.</summary>
+    /// <summary>When the period ends in which that moment lies.</summary>
     private static DateTime EndOf(DateTime now) => first + (Math.Floor((now - first) / length) + 1) * length - rest;
 }

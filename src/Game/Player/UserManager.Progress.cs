@@ -5,7 +5,7 @@ public sealed partial class UserManager
 {
     public List<NetQuestData> QuestDatas { get; private set; } = [];
 
-    /// <summary>Of a kind that begins anew; no window shows them.</summary>
+    /// <summary>Quests of a kind that begins anew; no window shows them.</summary>
     public List<NetQuestRepeatData> QuestRepeatDatas { get; private set; } = [];
 
     public NetDailyQuestData DailyQuestData { get; private set; } = new();

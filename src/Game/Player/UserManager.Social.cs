@@ -27,7 +27,7 @@ public sealed partial class UserManager
     /// <summary>Packages that are offered for a while, the newest last.</summary>
     public List<NetPurchaseChanceData> PurchaseChanceDatas { get; private set; } = [];
 
-    /// <summary>Of purchases that the server has not settled yet.</summary>
+    /// <summary>Purchases that the server has not settled yet.</summary>
     public List<PurchaseReceipt> PurchaseReceipts { get; private set; } = [];
 
     public NetDailyShopData? DailyShopData { get; private set; }

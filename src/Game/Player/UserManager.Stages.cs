@@ -13,7 +13,7 @@ public sealed partial class UserManager
     /// <summary>The highest cleared stage of each group.</summary>
     public Dictionary<int, NetStageClearData> StageClearDatas { get; private set; } = [];
 
-    /// <summary>Of the road, where the account was last. Other battles lead back there.</summary>
+    /// <summary>Where on the road the account was last. Other battles lead back there.</summary>
     public int RoadStageIdx => PlayerData is { stage_idx: > 0 and var last } ? last
         : StageInfo is { BattleType: BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE, TableId: > 0 and var now } ? now
         : GameUtil.FIRST_STAGE_IDX;

@@ -19,7 +19,7 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
     private STORY_EFFECT_TYPE _currentEffect;
     private int _currentCharIdx;
 
-    /// <summary>Of an event's dungeon; others belong to the road.</summary>
+    /// <summary>It belongs to an event's dungeon; others belong to the road.</summary>
     private bool _isEventStory;
 
     private bool _isWaitEventEnter;

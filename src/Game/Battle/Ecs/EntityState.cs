@@ -8,7 +8,7 @@ public abstract class EntityState : IPoolInstance
 
     protected SkeletonController? Skeleton => _entity.GetSpine()?.Skeleton;
 
-    /// <summary>Of several requests the one with the lowest order wins.</summary>
+    /// <summary>When several states are asked for, the one with the lowest order wins.</summary>
     public int GetOrder() => _order;
 
     public void SetEntity(Entity entity) => _entity = entity;

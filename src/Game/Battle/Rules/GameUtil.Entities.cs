@@ -6,7 +6,7 @@ public static partial class GameUtil
     /// <summary>In a story that keeps the peace nobody looks for enemies.</summary>
     public static bool IsPeaceMode => StoryManager.IsPeaceMode;
 
-    /// <summary>Of the present part of the battle; 0 where nobody directs it.</summary>
+    /// <summary>How long the present part of the battle has lasted; 0 where nobody directs it.</summary>
     public static int GetTick() =>
         GM.GetContexts().GetSystems().GetSystem<StageScenarioSystem>(EntitySystemIds.StageScenario)?.GetTick ?? 0;
 

@@ -58,7 +58,7 @@ public sealed partial class PlayerStatData
         SetMonsterCardDatas(data.monsterCardList);
     }
 
-    /// <summary>Of an account that the server keeps: it stays as it is, and its stats are applied.</summary>
+    /// <summary>For an account that the server keeps: it stays as it is, and its stats are applied.</summary>
     public PlayerStatData(IAccount account, NetGetFullPlayerData data, List<NetBenefitScheduleData> schedules, bool isOnline)
     {
         (_account, _tables) = (account, account.Tables);
@@ -249,7 +249,7 @@ public sealed partial class PlayerStatData
         highest = Math.Max(highest, equipmentIdx);
     }
 
-    /// <summary>Of the last few of that kind the owned one with the highest first stat.</summary>
+    /// <summary>The owned one with the highest first stat, among the last few of that kind.</summary>
     public NetBagData? FindBestEquipmentBagData(EQUIP_TYPE slot)
     {
         if (slot < 0 || (int)slot >= HighestEquipments.Length)

@@ -12,7 +12,7 @@ internal sealed class CrowdRows
     /// <summary>Each one in front moves an enemy a step back. Other players' heroes keep the colour of their skin.</summary>
     private const float Step = 0.6f, LastRow = 1, SecondRow = 0.4f;
 
-    /// <summary>Of the way to its row in each tick, so that nobody flickers.</summary>
+    /// <summary>The share of the way to its row that a figure goes in each tick, so that nobody flickers.</summary>
     private const float Pace = 0.12f;
 
     private readonly List<Point> _places = [];

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>The place where a battle happens: its pictures, where one can walk, and who stands where at the start.</summary>
 public sealed class StageBg : Component
 {
-    /// <summary>Of what is thrown, over the ground on which it is thrown; in world units.</summary>
+    /// <summary>How high things fly over the ground on which they are thrown; in world units.</summary>
     public const float FlightHeight = 0.8f;
 
     /// <summary>In world units.</summary>
@@ -35,7 +35,7 @@ public sealed class StageBg : Component
     /// <summary>Nobody walks through these.</summary>
     public List<UiTransform> CollisionObjects { get; } = [];
 
-    /// <summary>Of one piece of ground, in world units; without it nothing goes along.</summary>
+    /// <summary>How wide one piece of ground is, in world units; without it nothing goes along.</summary>
     public float BgTerrainWidth { get; set; }
 
     public bool IsBeltScroll { get; set; }

@@ -13,10 +13,10 @@ public sealed partial class StageCameraSystem
     /// <summary>In world units, from the edge: behind them lie buttons, before them one wants to see whom they strike.</summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
-    /// <summary>Of half the picture: whom it follows never comes closer to the edge, and enemies before them are seen.</summary>
+    /// <summary>A share of half the picture: whom it follows never comes closer to the edge, and enemies before them are seen.</summary>
     private const float MostLean = 0.75f;
 
-    /// <summary>Of the way: nobody is lost from sight, and the way back is calm.</summary>
+    /// <summary>Shares of the way: nobody is lost from sight, and the way back is calm.</summary>
     private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f;
 
     private float _moveTowardsDuration;

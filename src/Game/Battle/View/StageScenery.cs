@@ -14,7 +14,7 @@ public sealed partial class StageScenery : Component
     private const float UprightHeight = 1920;
     private const int Copies = 4;   // of which the middle ones fill the screen, the others the sides of wide windows
 
-    /// <summary>Of what is painted above and below: seen only when the camera shakes.</summary>
+    /// <summary>What is painted above and below, and seen only when the camera shakes.</summary>
     private const float Spare = 20;
 
     /// <summary>How much farther down the longest screens see.</summary>

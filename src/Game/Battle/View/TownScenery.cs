@@ -11,7 +11,7 @@ public sealed class TownScenery : Component
     private const float TileSize = 1024 * PointsPerPixel / 100;
     private const float TriggerDistance = 2;
 
-    /// <summary>Of the gardens, on the paving.</summary>
+    /// <summary>How far the gardens reach over the paving.</summary>
     private const float Kerb = 0.3f;
 
     /// <summary>Where one can walk, in points.</summary>

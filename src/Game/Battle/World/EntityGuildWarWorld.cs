@@ -40,7 +40,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     private Dictionary<long, string> _names = [];
 
-    /// <summary>Of each battle, as the player's guild sees it; 0 before.</summary>
+    /// <summary>How each battle ended, as the player's guild sees it; 0 before.</summary>
     internal static IReadOnlyList<GUILD_WAR_SCORE_TYPE> WarResults => _warResults;
 
     public static bool IsReplay => _replayTeam >= 0;
@@ -208,7 +208,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         BattleEnd.WaitForAnswer();
     }
 
-    /// <summary>Of all formations together, from 0 to 1.</summary>
+    /// <summary>What all formations together have left, from 0 to 1.</summary>
     public static float GetTeamHpPercent(List<Entity> leaders)
     {
         var sum = 0f;

@@ -5,7 +5,7 @@ public abstract partial class EntityWorld
 {
     private bool _isBattleEnded;
 
-    /// <summary>Of the stage that is played; other worlds have none.</summary>
+    /// <summary>What kind of stage is played; other worlds have none.</summary>
     public virtual BATTLE_TYPE BattleType => BATTLE_TYPE.STAGE;
 
     /// <summary>Other players stay on the field when they are dead.</summary>

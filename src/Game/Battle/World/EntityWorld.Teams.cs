@@ -73,7 +73,7 @@ public abstract partial class EntityWorld
         Contexts.GetSystems().CreateSystem<SurvivalResurrectionSystem>();
     }
 
-    /// <summary>Of a field on which others are led from afar.</summary>
+    /// <summary>For a field on which others are led from afar.</summary>
     protected void CreateSharedSystems()
     {
         CreateFieldSystems();

@@ -62,7 +62,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 
     public void CheckIntro() => OnIntroStart?.Invoke();
 
-    /// <summary>Of what is still to come.</summary>
+    /// <summary>How much is still to come.</summary>
     public long GetTotalFileSize() => _downInfos.Sum(static info => info.FileSize);
 
     /// <summary>Nothing is fetched any more.</summary>

@@ -9,7 +9,7 @@ public static partial class AssetBundlePatcher
 
     private const long BytesPerMegabyte = 1_000_000;
 
-    /// <summary>Of the last list that named one.</summary>
+    /// <summary>The version of the last list that named one.</summary>
     public static int Version { get; private set; }
 
     /// <summary>What the list holds, until all of it is loaded.</summary>

@@ -22,7 +22,7 @@ public static partial class TeamExtensions
         return sum / count;
     }
 
-    /// <summary>Of the whole team, whoever of it is asked.</summary>
+    /// <summary>How many of the whole team live, whoever of it is asked.</summary>
     public static int GetTeamAliveNum(this Entity entity)
     {
         while (FindLeader(entity) is { } leader)

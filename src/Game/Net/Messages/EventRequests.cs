@@ -27,7 +27,7 @@ public sealed class NetRewardGameEventQuest : NetGains<NetRewardGameEventQuest>
         Send("rewardGameEventQuest", callback, ("questIdx", in_questIdx), ("subIdx", in_subIdx));
 }
 
-/// <summary>Of all quests of a day.</summary>
+/// <summary>The rewards of all quests of an event's day.</summary>
 public sealed class NetRewardGameEventQuestAll : NetGains<NetRewardGameEventQuestAll>
 {
     public List<NetGameEventQuestData> gameEventQuestList;

@@ -24,7 +24,7 @@ public sealed class NetRewardMainQuest : NetGains<NetRewardMainQuest>
         Send("rewardMainQuest", callback, ("questIdx", in_questIdx), ("sequence", in_sequence));
 }
 
-/// <summary>Of all chains at once.</summary>
+/// <summary>The rewards of all chains at once.</summary>
 public sealed class NetRewardMainQuestAll : NetGains<NetRewardMainQuestAll>
 {
     public List<NetQuestData> questList;
@@ -41,7 +41,7 @@ public sealed class NetRewardDailyQuest : NetGains<NetRewardDailyQuest>
         Send("rewardDailyQuest", callback, ("questSlotIdx", in_questSlotIdx));
 }
 
-/// <summary>Of all quests of the day.</summary>
+/// <summary>The rewards of all quests of the day.</summary>
 public sealed class NetRewardDailyQuestAll : NetGains<NetRewardDailyQuestAll>
 {
     public NetDailyQuestData dailyQuest;
@@ -58,7 +58,7 @@ public sealed class NetRewardWeeklyQuest : NetGains<NetRewardWeeklyQuest>
         Send("rewardWeeklyQuest", callback, ("questSlotIdx", in_questSlotIdx));
 }
 
-/// <summary>Of all quests of the week.</summary>
+/// <summary>The rewards of all quests of the week.</summary>
 public sealed class NetRewardWeeklyQuestAll : NetGains<NetRewardWeeklyQuestAll>
 {
     public NetWeeklyQuestData weeklyQuest;
@@ -75,7 +75,7 @@ public sealed class NetRewardEventQuest : NetGains<NetRewardEventQuest>
         Send("rewardEventQuest", callback, ("questSlotIdx", in_questSlotIdx));
 }
 
-/// <summary>Of all quests of an event.</summary>
+/// <summary>The rewards of all quests of an event.</summary>
 public sealed class NetRewardEventQuestAll : NetGains<NetRewardEventQuestAll>
 {
     public NetEventQuestData eventQuest;

@@ -12,7 +12,7 @@ public sealed class NetRaidInfo
     public string leaderName = "";
     public int locked;
 
-    /// <summary>Of its players: a text that holds a list.</summary>
+    /// <summary>Its players: a text that holds a list.</summary>
     public string playerInfo = "[]";
 }
 

@@ -30,7 +30,7 @@ public sealed class UiArenaRewardSlotCtrl : Component
         ShowRewards(last);
     }
 
-    /// <summary>Of the row with that rank; none for who has no place.</summary>
+    /// <summary>What the row with that rank brings; nothing for who has no place.</summary>
     private void ShowRewards(int? row)
     {
         var tables = TableManager.Instance;

@@ -85,7 +85,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
 
     public void OnClickTabButton(int tab) => OpenTabWindow((TAB_TYPE)tab);
 
-    /// <summary>Of equipment all kinds stand in the list; a tab leads to its own.</summary>
+    /// <summary>All kinds of equipment stand in one list; a tab leads to its own.</summary>
     public void OnClickSubTabButton(int subTab)
     {
         OpenSubTabWindow(subTab);

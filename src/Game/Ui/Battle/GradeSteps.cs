@@ -20,7 +20,7 @@ internal sealed class GradeSteps
     /// <summary>How many the bar has shown.</summary>
     public int Shown { get; private set; }
 
-    /// <summary>Of the bar, on the way to the grade after the last one shown; it stays empty after the last of all.</summary>
+    /// <summary>How full the bar is, on the way to the grade after the last one shown; it stays empty after the last of all.</summary>
     public float Progress
     {
         get

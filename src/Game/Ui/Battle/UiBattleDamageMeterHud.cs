@@ -21,7 +21,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     /// <summary>Its bar is coloured by the grade, whatever side it is on.</summary>
     public UiBattleDamageMeterHud() => SpriteHps.Clear();
 
-    /// <summary>Of the grades, from none on.</summary>
+    /// <summary>One for each grade, the first for none.</summary>
     public List<Color> Colors { get; set; } = [];
 
     public override void Initialize()

@@ -33,7 +33,7 @@ public class UiBattleHud : Component
 
     public uint Guid { get; private set; }
 
-    /// <summary>Of the player to whom the fighter belongs.</summary>
+    /// <summary>The player to whom the fighter belongs.</summary>
     public long Pid { get; private set; }
 
     public bool IsEnable { get; private set; }
@@ -42,7 +42,7 @@ public class UiBattleHud : Component
 
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;
 
-    /// <summary>Of the fighter, in points.</summary>
+    /// <summary>How high the fighter is, in points.</summary>
     public float Height => _groupHud.Ui.AnchoredPosition.Y;
 
     /// <summary>The top of the fighter's head, in points.</summary>
@@ -112,7 +112,7 @@ public class UiBattleHud : Component
 
     public void SetIsEnableHpBar(bool isEnabled) => _isEnableHpBar = isEnabled;
 
-    /// <summary>Of the fighter, in points: everything floats above that.</summary>
+    /// <summary>How high the fighter is, in points: everything floats above that.</summary>
     public virtual void SetHeight(int height) => _groupHud.Ui.AnchoredPosition = new Vector2(0, height);
 
     /// <summary>The second bar follows slowly, so that a heavy blow can be seen. The fallen lose their names, which would lie on those who fight on.</summary>

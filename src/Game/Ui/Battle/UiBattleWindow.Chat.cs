@@ -25,7 +25,7 @@ public sealed partial class UiBattleWindow
     /// <summary>In points beside the speaker.</summary>
     private const float OutOfSight = 10000;
 
-    /// <summary>Of the width of the field: so near to its sides a bubble lies below buttons.</summary>
+    /// <summary>A share of the field's width: so near to its sides a bubble lies below buttons.</summary>
     private const float SideShare = 0.2f;
 
     /// <summary>Heights where others already have their faces or words.</summary>

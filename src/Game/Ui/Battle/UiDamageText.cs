@@ -27,7 +27,7 @@ public sealed class UiDamageText : Component
     /// <summary>In points: so far to the left and right of a boss heavy blows rise.</summary>
     private float _besideBoss;
 
-    /// <summary>Of letters: plain blows on enemies, and all else.</summary>
+    /// <summary>How large letters are: for plain blows on enemies, and for all else.</summary>
     private float _plainSize;
     private float _usualSize;
 

@@ -14,7 +14,7 @@ public sealed class UiSpecialDungeonHud : Component
     private readonly GradeSteps _grades = new();
     private float _progress;
 
-    /// <summary>Of the grades, from none on.</summary>
+    /// <summary>One for each grade, the first for none.</summary>
     public List<Color> Colors { get; set; } = [];
 
     public void SetActive(bool isActive)

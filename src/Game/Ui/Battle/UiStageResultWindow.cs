@@ -92,7 +92,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
     }
 
-    /// <summary>Of some battles the server tells it a moment after their end.</summary>
+    /// <summary>After some battles the server tells them a moment later.</summary>
     public void ShowRewards(List<Reward>? rewards)
     {
         _objectReward.SetActive(rewards is { Count: > 0 });

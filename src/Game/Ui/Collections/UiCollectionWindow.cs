@@ -17,7 +17,7 @@ public sealed class UiCollectionWindow : UiBaseWindow, ICellSource
 
     private BAG_TYPE _bagType = BAG_TYPE.EQUIPMENT;
 
-    /// <summary>Of a line; its template stretches to it.</summary>
+    /// <summary>Lines are stretched to it.</summary>
     private float _lineHeight;
 
     private int _tabIndex;

@@ -103,7 +103,7 @@ public sealed class UiAttendancePopupWindow : UiPopupWindow, IAddToEscape, IDont
     private static List<AttendanceRewardTable.AttendanceRewardData> DaysOf(NetAttendanceData board) =>
         TableManager.Instance.AttendanceRewardTableData.FindGroupData(board.attendance_idx) ?? [];
 
-    /// <summary>Of the calendar that is shown. Whoever turns pages quickly gets the next one's after the answer.</summary>
+    /// <summary>Takes what the calendar that is shown has for today. Whoever turns pages quickly gets the next one's after the answer.</summary>
     private void ClaimToday()
     {
         var idx = Index;

@@ -7,7 +7,7 @@ public sealed class UiMonsterSlot : Component
 {
     private const string Range = "{0} ~ {1}", Idle = "idle";
 
-    /// <summary>Of its frame, when it is larger than that; smaller ones are shown at half their size.</summary>
+    /// <summary>A figure that is larger than its frame takes that share of it; smaller ones are shown at half their size.</summary>
     private const float ShareOfFrame = 0.7f, Half = 0.5f;
 
     private SkeletonView _spineMonster;

@@ -75,6 +75,6 @@ public sealed partial class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
         }
     }
 
-    /// <summary>Of the heroes on the idle stage.</summary>
+    /// <summary>Shows how strong the heroes on the idle stage are.</summary>
     public void RefreshBattlePoint() => _textBattlePoint?.Text = UserManager.Instance.GetBattlePointByIdleDeck().ToStat();
 }

@@ -61,7 +61,7 @@ public class UiNotifyTarget : Component
     public virtual void SetActiveNotify(bool isActive) =>
         ShowMark(NewIconInstance, isActive, isActive && NotificationManager.Instance.HasNews(NotificationType));
 
-    /// <summary>Of anything on which something waits for the player.</summary>
+    /// <summary>For anything on which something waits for the player.</summary>
     public static void ShowMark(SceneObject? mark, bool isActive, bool isNews)
     {
         mark?.SetActive(isActive);

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Of a switch, such as a tab, or a button that opens and closes by turns: it shows no mark while it is on.</summary>
+/// <summary>The mark on a switch, such as a tab, or on a button that opens and closes by turns: hidden while that is on.</summary>
 public sealed class UiToggleNotifyTarget : UiNotifyTarget
 {
     protected override void OnEnabled()

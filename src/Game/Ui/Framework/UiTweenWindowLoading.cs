@@ -12,7 +12,7 @@ public sealed partial class UiTweenWindowLoading
     /// <summary>Seconds for which a window waits for pictures that are still being read.</summary>
     private const float MostPatience = 0.3f;
 
-    /// <summary>Of the modal window that opened last.</summary>
+    /// <summary>The movements of the modal window that opened last.</summary>
     private static Tween[] _opening = [];
 
     /// <summary>Settles from slightly too large.</summary>

@@ -22,7 +22,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private const string RevealSound = "flip_skip";
     private const string ChestSound = "summon_charge";
 
-    /// <summary>Of the chest and the cards, beside somebody who comes for the first time.</summary>
+    /// <summary>The chest and the cards are softer than somebody who comes for the first time.</summary>
     private const float CardVolume = 0.7f;
 
     private static readonly string[] gradeSounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];

@@ -16,7 +16,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     private readonly Button[] _categoryButtons = new Button[Groups];
     private readonly RichText[] _categoryTexts = new RichText[Groups];
 
-    /// <summary>Of a line; its template stretches to it.</summary>
+    /// <summary>Lines are stretched to it.</summary>
     private float _lineHeight;
 
     private int _lineNum;

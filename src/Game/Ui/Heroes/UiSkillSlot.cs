@@ -25,7 +25,7 @@ public sealed partial class UiSkillSlot : Component
 
     public int SkillIndex { get; private set; }
 
-    /// <summary>Of the hero; 1 for one whom the player has not met.</summary>
+    /// <summary>The hero's rank; 1 for one whom the player has not met.</summary>
     public int Rank { get; private set; }
 
     public SKILL_SLOT_TYPE CurrentType { get; private set; }

@@ -27,7 +27,7 @@ public sealed partial class UiMainBottomBar
     private SkeletonView _spineOrbBottom;
     private RichText _textOrbLevel;
 
-    /// <summary>Of the low and of the high form.</summary>
+    /// <summary>That of the low form of the bar, and that of the high one.</summary>
     public Button[] ButtonOrb => _buttonOrb;
 
     /// <summary>How full the orb is.</summary>

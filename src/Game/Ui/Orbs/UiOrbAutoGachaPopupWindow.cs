@@ -31,7 +31,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     /// <summary>What fits into an empty place is put on, whatever else the player looks for.</summary>
     public static bool FillsEmptyPlaces { get; private set; }
 
-    /// <summary>Of many at once the server would crush what fills the empty places.</summary>
+    /// <summary>Not while places are to be filled: among many at once the server would crush what fits there.</summary>
     public static bool BreaksMany => OrbGachaBatchIdx != 0 && !(FillsEmptyPlaces && HasEmptyPlace);
 
     /// <summary>The lowest tier that is kept.</summary>

@@ -123,7 +123,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         _swap.Elapse();
     }
 
-    /// <summary>Of the party on the idle stage, if the player wore this piece.</summary>
+    /// <summary>How strong the party on the idle stage would be if the player wore this piece.</summary>
     internal static BigInteger BattlePointWith(ORB_EQUIP_SLOT_TYPE slotType, NetOrbEquipmentData? piece)
     {
         var user = UserManager.Instance;

@@ -43,10 +43,10 @@ public partial class UiDungeonWindow : UiBaseWindow
     private SceneObject? _objectClear;
     private UiReuseScrollView? _scrollFloors;
 
-    /// <summary>Of the figure.</summary>
+    /// <summary>The figure is never shown larger.</summary>
     protected virtual float MostScale => 0.55f;
 
-    /// <summary>That are seen besides the chosen one.</summary>
+    /// <summary>So many are seen besides the chosen one.</summary>
     protected virtual int FloorsBelow => 3;
 
     /// <summary>The next opening builds everything anew.</summary>

@@ -218,7 +218,7 @@ public sealed partial class UiMineMinigame
         _spawnPool.Despawn(hit);
     }
 
-    /// <summary>Of the kind that the tile is made of; it moves with the tile.</summary>
+    /// <summary>Rock or earth, as the tile is made of; it moves with the tile.</summary>
     private IEnumerator Dust(UiMineTile tile, float delay, bool cracks = false)
     {
         var token = tile.Token;

@@ -11,7 +11,7 @@ public sealed class UiMineTile : Component
     private static readonly Color valid = new(0, 1, 0, 50 / 255f);
     private static readonly Color invalid = new(1, 0, 0, 50 / 255f);
 
-    /// <summary>Of treasures without a picture of their own.</summary>
+    /// <summary>For treasures without a picture of their own.</summary>
     private static readonly Dictionary<char, string> treasureColors = new()
     {
         ['%'] = "FF7C80",

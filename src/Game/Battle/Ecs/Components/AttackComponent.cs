@@ -13,7 +13,7 @@ public sealed class AttackComponent : EntityComponent
     /// <summary>A turret's present target.</summary>
     public uint TargetGuid;
 
-    /// <summary>Of length one, or zero.</summary>
+    /// <summary>A direction of length one, or zero.</summary>
     public Vector2 AttackVector { get; private set; }
 
     /// <summary>In degrees.</summary>

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Lets an actor find enemies and be found by them.</summary>
 public sealed class BattleTargetComponent : EntityComponent
 {
-    /// <summary>Of the last search: use it before the next one.</summary>
+    /// <summary>Whom the last search found: use it before the next one.</summary>
     public readonly List<Entity> BattleTargets = [];
 
     /// <summary>Picked for the next attack.</summary>

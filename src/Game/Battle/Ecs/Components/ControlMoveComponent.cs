@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Where the player steers an actor.</summary>
 public sealed class ControlMoveComponent : EntityComponent
 {
-    /// <summary>Of length one; zero when the stick is let go.</summary>
+    /// <summary>A direction of length one; zero when the stick is let go.</summary>
     public Vector2 MoveVector;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.ControlMove;

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Where the server or a story sends an actor.</summary>
 public sealed class EntityAIComponent : EntityComponent
 {
-    /// <summary>Of the last order that was followed; older ones are dropped.</summary>
+    /// <summary>When the last order was given that was followed; older ones are dropped.</summary>
     public int MoveTimeStamp;
 
     private ACTOR_STATE_TYPE aiState;
@@ -19,7 +19,7 @@ public sealed class EntityAIComponent : EntityComponent
     /// <summary>The point to walk to; (0, 0) when it walks in a direction.</summary>
     public Point MovePosition => posMove;
 
-    /// <summary>Of length one; zero when it walks to a point.</summary>
+    /// <summary>A direction of length one; zero when it walks to a point.</summary>
     public Vector2 MoveDirection => directionMove;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.EntityAI;

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The flinch of an actor that was hit.</summary>
 public sealed class HitComponent : EntityComponent
 {
-    /// <summary>Of the last hit.</summary>
+    /// <summary>What kind of hit the last one was.</summary>
     public DAMAGE_TYPE DamageType;
 
     /// <summary>Since the first one.</summary>

@@ -10,7 +10,7 @@ public sealed class KnockbackComponent : EntityComponent
 
     public Point StartPosition;
 
-    /// <summary>Of length one, or zero.</summary>
+    /// <summary>A direction of length one, or zero.</summary>
     public Vector2 EventVector;
 
     public int DeltaTick;

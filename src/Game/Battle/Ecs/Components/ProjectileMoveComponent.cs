@@ -14,14 +14,14 @@ public sealed class ProjectileMoveComponent : EntityComponent
     /// <summary>What is left of a point after each tick, in ten-thousandths.</summary>
     public Point MoveDeltaRatio;
 
-    /// <summary>Of length one; for a bouncing throw how fast it starts.</summary>
+    /// <summary>A direction of length one; for a bouncing throw how fast it starts.</summary>
     public Vector2 MoveVector;
 
     public float MoveAngle;
     public PROJECTILE_MOVE_TYPE MoveType;
     public int MoveTick;
 
-    /// <summary>Of a bouncing throw.</summary>
+    /// <summary>Only for a bouncing throw.</summary>
     public float Gravity;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.ProjectileMove;

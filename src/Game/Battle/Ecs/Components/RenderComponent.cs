@@ -7,7 +7,7 @@ public sealed partial class RenderComponent : EntityComponent
 {
     private const float HalfTurn = 180;
 
-    /// <summary>Of what is only seen.</summary>
+    /// <summary>The figure of an entity that is only seen.</summary>
     public SceneObject? GameInstance;
 
     public Transform ThisTransform;

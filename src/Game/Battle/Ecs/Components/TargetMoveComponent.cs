@@ -11,7 +11,7 @@ public sealed partial class TargetMoveComponent : EntityComponent
     /// <summary>Where it walks without a target; (0, 0) is nowhere.</summary>
     public Point TargetPosition;
 
-    /// <summary>Of its speed, in ten-thousandths.</summary>
+    /// <summary>How much of its speed it takes, in ten-thousandths.</summary>
     public int SpeedRatio;
 
     /// <summary>The direction in which it walks without a target; zero is none.</summary>

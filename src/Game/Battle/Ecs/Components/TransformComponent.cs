@@ -35,7 +35,7 @@ public sealed partial class TransformComponent : EntityComponent
     /// <summary>From where it stands to the middle of its body.</summary>
     public Point CenterOffset;
 
-    /// <summary>Of its body.</summary>
+    /// <summary>How far its body reaches from that middle.</summary>
     public int Radius;
 
     private Vector2 _prevPosition;

@@ -7,7 +7,7 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
 {
     private readonly List<Entity>[] _targetTeams = [[], [], []];
 
-    /// <summary>Of a search, beside its list.</summary>
+    /// <summary>How far away each of those is whom a search found, in the same order.</summary>
     private float[] _distances = new float[64];
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.BattleTargetSort;

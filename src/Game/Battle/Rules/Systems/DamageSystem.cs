@@ -8,7 +8,7 @@ public sealed class DamageSystem : ReactiveSystem
     /// <summary>Between two reports to the server, and between two hurts by contact.</summary>
     private const int ReportTicks = 30;
 
-    /// <summary>Of what a kill gives back in shares.</summary>
+    /// <summary>A kill gives back that much of the share that the stat names.</summary>
     private const float KillRecoveryShare = 0.9f;
 
     private int _notifyDamageTick;

@@ -10,7 +10,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
     /// <summary>Between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
     private const int OneMoreDelay = 5000;
 
-    /// <summary>Of followers and common monsters: 3 decibels softer.</summary>
+    /// <summary>Followers and common monsters are 3 decibels softer.</summary>
     private const float BlowVolume = 0.7f;
 
     private readonly List<Entity> _allies = [];

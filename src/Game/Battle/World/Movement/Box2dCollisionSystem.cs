@@ -28,7 +28,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
     /// <summary>Those that stand where physics has moved them.</summary>
     private readonly List<Entity> _physicsEntities = [];
 
-    /// <summary>Of the running battle.</summary>
+    /// <summary>That of the running battle.</summary>
     public static PhysicsWorld? PhysicsWorld => _physicsWorld;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Box2dCollision;

@@ -13,7 +13,7 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
 
     private static bool IsRace => UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.RACE;
 
-    /// <summary>Of all waves that have begun.</summary>
+    /// <summary>Nobody is left of all waves that have begun.</summary>
     private bool IsEverybodyBeaten => _monsters.Count == 0 && !_monsterScenarios.Exists(static scenario => scenario.SpawnCount < scenario.MaxCount);
 
     public override void ExecuteOnce()

@@ -28,7 +28,7 @@ public sealed class UiSkillCutscene : Component
     private float _graphicAlpha;
     private float _prevGraphicAlpha;
 
-    /// <summary>Of whoever came last.</summary>
+    /// <summary>That of whoever came last.</summary>
     private Color _light = Color.White;
 
     /// <summary>A figure that waits for its turn or has it.</summary>

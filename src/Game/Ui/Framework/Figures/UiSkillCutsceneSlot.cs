@@ -28,7 +28,7 @@ public sealed class UiSkillCutsceneSlot : Component
     private UiTransform _rectPannel;
     private CanvasGroup _canvasFade;
 
-    /// <summary>Of the hero's element.</summary>
+    /// <summary>The colour of the hero's element.</summary>
     public Color Light => _spineCharacter.Data?.Light ?? Color.White;
 
     public void StartCutscene(string prefabName)

@@ -77,7 +77,7 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
             : text;
     }
 
-    /// <summary>Of heroes, pets and equipment the one in use is not among the spare ones.</summary>
+    /// <summary>With the one in use, which is not among the spare heroes, pets and pieces of equipment.</summary>
     private static string ToOwnedText(REWARD_TYPE rewardType, int index)
     {
         var user = UserManager.Instance;

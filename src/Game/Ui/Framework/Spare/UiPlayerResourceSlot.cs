@@ -9,7 +9,7 @@ public class UiPlayerResourceSlot : Component
     protected RichText _textValue;
     protected REWARD_TYPE _rewardType;
 
-    /// <summary>Of no kind it is hidden.</summary>
+    /// <summary>Hidden when it is of no kind.</summary>
     public virtual void SetResourceSlot(REWARD_TYPE rewardType)
     {
         _rewardType = rewardType;
