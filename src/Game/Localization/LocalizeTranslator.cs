@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Makes what an object shows follow the language, as long as it is on the screen.</summary>
 public abstract class LocalizeTranslator : Component
 {
-    private bool _isRegisted;
+    private bool _isRegistered;
 
     public bool IsDirty { get; private set; }
 
@@ -44,20 +44,20 @@ public abstract class LocalizeTranslator : Component
 
     public void RegistTranslater()
     {
-        if (_isRegisted)
+        if (_isRegistered)
             return;
         var manager = LocalizeManager.Instance;
         manager.AddLocalizeTranslator(this);
-        _isRegisted = true;
+        _isRegistered = true;
         IsDirty |= LanguageType != manager.CurrentLanguage;
         Apply(manager.CurrentLanguage);
     }
 
     public void UnRegistTranslator()
     {
-        if (!_isRegisted)
+        if (!_isRegistered)
             return;
-        _isRegisted = false;
+        _isRegistered = false;
         if (!LocalizeManager.IsNull())
             LocalizeManager.Instance.RemoveLocalizeTranslator(this);
     }

@@ -177,9 +177,9 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     public static int SortChatInfo(ChatInfo lValue, ChatInfo rValue) => lValue.ReceiveTime.CompareTo(rValue.ReceiveTime);
 
     /// <summary>Guilds number their lines in another way, and each whisper counts.</summary>
-    public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequnceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
+    public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequenceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
         ? null
-        : GetChatList(category)?.Find(line => line.SequnceId == sequnceId);
+        : GetChatList(category)?.Find(line => line.SequnceId == sequenceId);
 
     public ChatInfo? FindGuildChatInfo(string serialCode) => _guildChatInstances.Find(line => line.SerialCode == serialCode);
 

@@ -9,14 +9,14 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
 
     private readonly List<Reward> _rewardList = [];
     private UiReuseScrollView _uiReuseScrollView;
-    private bool _isInitialied;
+    private bool _isInitialized;
 
     protected IReadOnlyList<Reward> Rewards => _rewardList;
 
     public override void Open()
     {
         base.Open();
-        if (!_isInitialied)
+        if (!_isInitialized)
         {
             Quit();
             return;
@@ -28,7 +28,7 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
 
     public override void Quit()
     {
-        _isInitialied = false;
+        _isInitialized = false;
         base.Quit();
     }
 
@@ -41,7 +41,7 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
     {
         _rewardList.Clear();
         _rewardList.AddRange(rewards ?? []);
-        _isInitialied = rewards is not null;
+        _isInitialized = rewards is not null;
     }
 
     protected void ShowResult<T>(NetBoxAnswer<T> ev) where T : NetBoxAnswer<T>, new()

@@ -39,7 +39,7 @@ public sealed partial class UiGuildBasePopupWindow
         if (IsBlockSendPacket())
             return;
         _inputName.Text = "";
-        SendJoinableGulidList();
+        SendJoinableGuildList();
     }
 
     public void OnClickCreate() => UIManager.Instance.OpenWindow<UiGuildCreatePopupWindow>();
@@ -61,7 +61,7 @@ public sealed partial class UiGuildBasePopupWindow
     }
 
     /// <summary>The pause is for who presses a button again and again; a window that opens always has its list.</summary>
-    private void SendJoinableGulidList()
+    private void SendJoinableGuildList()
     {
         ClearSlots();
         _searchRest.Start(SEND_PACKET_DELAY_TIME);

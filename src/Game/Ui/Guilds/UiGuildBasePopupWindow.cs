@@ -24,7 +24,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GUILD, RefreshWindow);
         foreach (var text in (RichText[])[_textName, _textMaster, _textJoinType, _textMemberCount, _textGreeting])
-            text.Text = DEFALUT_TEXT;
+            text.Text = DEFAULT_TEXT;
         RefreshWindow();
     }
 
@@ -70,7 +70,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
     {
         if (_currentViewType == VIEW_TYPE.GUILD_LIST)
         {
-            SendJoinableGulidList();
+            SendJoinableGuildList();
         }
         else if (!Guild.IsJoined() || GuildIsStale())
         {

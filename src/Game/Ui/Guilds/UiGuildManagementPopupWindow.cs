@@ -16,13 +16,13 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
     private SceneObject _objectSubMaster;
     private SceneObject _objectMember;
     private SceneObject _objectBan;
-    private long _targerPid = Nobody;
+    private long _targetPid = Nobody;
     private string _targetName = "";
     private GUILD_ROLE _targetGuildRole;
 
     public void SetUserInfo(NetPlayerOverviewData overview)
     {
-        (_targerPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
+        (_targetPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(overview.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overview.border_idx);
         _textName.Text = overview.name;
@@ -42,7 +42,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public override void Quit()
     {
-        (_targerPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
+        (_targetPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
         base.Quit();
     }
 
@@ -71,7 +71,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void OnClickBan()
     {
-        var (pid, name) = (_targerPid, _targetName);
+        var (pid, name) = (_targetPid, _targetName);
         Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => OnlineManager.Instance.SendGuildBanPlayer(pid, ev =>
         {
             var code = ev.resultCode;
@@ -84,7 +84,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     private void Appoint(GUILD_ROLE role, string question)
     {
-        var (pid, name) = (_targerPid, _targetName);
+        var (pid, name) = (_targetPid, _targetName);
         Ask(question, () => OnlineManager.Instance.SendAppointGuildRole(pid, role, ev =>
         {
             var code = ev.resultCode;

@@ -73,7 +73,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
             var power = UserManager.Instance.GetBattlePointByIdleDeck();
             _request.Send<NetEnhancePotion>(
                 callback => OnlineManager.Instance.SendEnhancePotion(slot.Index, slot.CurrentLevel + 1, callback),
-                OnlineManager.Instance.OnReceiveEnhancePotion, ev => OnRecievePotionEnhance(ev, slot, power));
+                OnlineManager.Instance.OnReceiveEnhancePotion, ev => OnReceivePotionEnhance(ev, slot, power));
         }
     }
 
@@ -81,7 +81,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
 
     private void RefreshAllSlot(bool skipLevel) => _slotInstances.ForEach(slot => slot.Refresh(skipLevel));
 
-    private void OnRecievePotionEnhance(NetEnhancePotion ev, UiPotionSlot slot, BigInteger powerBefore)
+    private void OnReceivePotionEnhance(NetEnhancePotion ev, UiPotionSlot slot, BigInteger powerBefore)
     {
         if (!ev.IsOk)
             return;

@@ -20,7 +20,7 @@ public sealed class DamageSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        Observe<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
+        Observe<EndDetectCollisionEvent>(OnEndDetectCollisionEvent);
         Observe<ActorDamageEvent>(OnDamage);
         _notifyDamageTick = 0;
     }
@@ -165,7 +165,7 @@ public sealed class DamageSystem : ReactiveSystem
             .SetTargetPosition(GameUtil.INVALID_POSITION).SetTargetIndex(0).SetLevel(0).SetSkillGuid(0).Notify();
     }
 
-    private void OnEndDetecCollisionEvent(EndDetectCollisionEvent end)
+    private void OnEndDetectCollisionEvent(EndDetectCollisionEvent end)
     {
         var contact = GM.FindEntity(end.TargetCollider.EntityGuid);
         if (contact?.GetStat() != null)

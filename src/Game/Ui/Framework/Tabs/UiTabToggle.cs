@@ -13,7 +13,7 @@ public partial class UiTabToggle : Component
     {
         get
         {
-            Initailize();
+            Initialize();
             return _cachedToggle!;
         }
     }
@@ -28,9 +28,9 @@ public partial class UiTabToggle : Component
             eventClick?.Invoke(_index);
     }
 
-    protected override void OnCreated() => Initailize();
+    protected override void OnCreated() => Initialize();
 
-    private void Initailize()
+    private void Initialize()
     {
         if (_cachedToggle is not null)
             return;
