@@ -62,6 +62,13 @@ public static partial class Extensions
         }
     }
 
+    /// <summary>The others are hidden; an index beyond the last hides them all.</summary>
+    public static void ShowOnly(this SceneObject?[] objects, int index)
+    {
+        for (var i = 0; i < objects.Length; i++)
+            objects[i]?.SetActive(i == index);
+    }
+
     /// <summary>Takes off a component of exactly that class, at once.</summary>
     public static void RemoveComponent<T>(this SceneObject owner) where T : Component
     {

@@ -43,11 +43,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
             _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, 0, amount: CHANGE_NICKNAME_COST));
     }
 
-    public void SetState(STATE_TYPE type)
-    {
-        for (var i = 0; i < _objectStates.Length; i++)
-            _objectStates[i].SetActive(i == (int)type);
-    }
+    public void SetState(STATE_TYPE type) => _objectStates.ShowOnly((int)type);
 
     public static bool IsValidNickName(string name) => StringFilter.IsValidNickName(name);
 

@@ -27,8 +27,7 @@ public sealed class UiArenaHistorySlotCtrl : Component
     {
         var attacked = record.attacker_pid == UserManager.Instance.Pid;
         var hasWon = attacked == (record.win_flag == 1);
-        _objectResult[0].SetActive(!hasWon);
-        _objectResult[1].SetActive(hasWon);
+        _objectResult.ShowOnly(hasWon ? 1 : 0);
         _textAgent.Text = attacked ? Color(AttackColor, TextId.ATTACK) : Color(DefenceColor, TextId.DEFENCE);
         _textScore.Text = Arena.ScoreOf(record, UserManager.Instance.Pid).ToCount();
         _textScoreDiff.Text = scoreDiff is { } diff and not 0 ? diff.ToString("+#,##0;-#,##0", LocalizeUtil.Numbers) : "";

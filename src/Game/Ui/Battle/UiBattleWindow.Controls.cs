@@ -189,8 +189,7 @@ public sealed partial class UiBattleWindow
 
     private void SetAutoSkill(bool isOn)
     {
-        _groupAutoSkills[0].SetActive(isOn);
-        _groupAutoSkills[1].SetActive(!isOn);
+        _groupAutoSkills.ShowOnly(isOn ? 0 : 1);
     }
 
     /// <summary>Each button is for twice the speed of the one before.</summary>

@@ -172,8 +172,7 @@ public sealed partial class UiStageTopInfo : Component
     /// <summary>Who changes it in the battle stores it, see <see cref="OnClickAutoChallengeBoss"/>.</summary>
     public void SetAutoChallengeBoss(bool isOn)
     {
-        _groupAutoChallengeBoss[0].SetActive(isOn);
-        _groupAutoChallengeBoss[1].SetActive(!isOn);
+        _groupAutoChallengeBoss.ShowOnly(isOn ? 0 : 1);
         if (isOn)
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CLICK_BOSS_AUTO, 0, 1);
     }

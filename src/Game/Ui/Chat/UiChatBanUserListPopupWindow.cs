@@ -45,11 +45,7 @@ public sealed class UiChatBanUserListPopupWindow : UiPopupWindow, IAddToEscape, 
         }
     }
 
-    private void SetState(STATE_TYPE state)
-    {
-        for (var i = 0; i < _stateInstances.Length; i++)
-            _stateInstances[i].SetActive(i == (int)state);
-    }
+    private void SetState(STATE_TYPE state) => _stateInstances.ShowOnly((int)state);
 }
 
 /// <summary>One of them.</summary>

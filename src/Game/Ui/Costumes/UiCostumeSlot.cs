@@ -79,8 +79,7 @@ public sealed class UiCostumeSlot : Component
         State = FindState(costume);
         if (State == SLOT_STATE.PURCHASE && costume!.cost_list is [var price, ..])
             _costSlot.SetCost(price);
-        for (var i = 0; i < _objButtonStates.Length; i++)
-            _objButtonStates[i].SetActive(i == (int)State);
+        _objButtonStates.ShowOnly((int)State);
         var isLimited = costume?.grade >= FirstLimitedGrade;
         _imageSlotBgs[0].Owner.SetActive(!isLimited);
         _imageSlotBgs[1].Owner.SetActive(isLimited);

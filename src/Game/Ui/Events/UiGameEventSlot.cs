@@ -29,8 +29,7 @@ public sealed class UiGameEventSlot : UiBaseReuseSlot
         var isOpen = state == SLOT_STATE.INPROGRESS;
         _groupAd.SetActive(isOpen && row.quest_type == QUEST_TYPE.WATCH_AD);
         _groupPurchase.SetActive(isOpen && row.quest_type == QUEST_TYPE.BILLING_PURCHASE);
-        for (var i = 0; i < _objectStates.Length; i++)
-            _objectStates[i].SetActive(i == (int)state);
+        _objectStates.ShowOnly((int)state);
         _sliderStep.Max = Math.Max(1, target);
         _sliderStep.Value = Math.Min(point, target);
         _textStep.Text = $"{point.ToCount()} / {target.ToCount()}";

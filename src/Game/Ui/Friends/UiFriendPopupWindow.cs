@@ -126,10 +126,8 @@ public sealed class UiFriendPopupWindow : UiPopupWindow, IModalWindow, IAddToEsc
         _buttonRefresh.Owner.SetActive(_currentTabType == TAB_TYPE.REQUEST);
         _buttonRefresh.Interactable = state != STATE_TYPE.LOADING;
         _buttonGreetAll.IsIdle = UserManager.Instance.FriendGreetingCount >= FriendUtil.MAX_GREETINGS_COUNT || !FriendUtil.CanGreet();
-        for (var i = 0; i < _objectState.Length; i++)
-            _objectState[i].SetActive(i == (int)state);
-        for (var i = 0; i < _objectNoList.Length; i++)
-            _objectNoList[i].SetActive(i == (int)_currentTabType);
+        _objectState.ShowOnly((int)state);
+        _objectNoList.ShowOnly((int)_currentTabType);
     }
 
     private void Refresh()

@@ -132,11 +132,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10492);
     }
 
-    private void SetState(STATE_TYPE state)
-    {
-        for (var i = 0; i < _stateInstances.Length; i++)
-            _stateInstances[i].SetActive(i == (int)state);
-    }
+    private void SetState(STATE_TYPE state) => _stateInstances.ShowOnly((int)state);
 }
 
 /// <summary>The card of somebody in the list of friends.</summary>

@@ -21,11 +21,7 @@ public sealed class UiGachaLevelRewardSlot : Component
         _rewardSlot.SetRewardSlot(reward, null);
     }
 
-    public void SetState(STATE state)
-    {
-        for (var i = 0; i < _objectStates.Length; i++)
-            _objectStates[i].SetActive(i == (int)state);
-    }
+    public void SetState(STATE state) => _objectStates.ShowOnly((int)state);
 
     public void OnClickSlot() => _onClickSlot?.Invoke(_level);
 }

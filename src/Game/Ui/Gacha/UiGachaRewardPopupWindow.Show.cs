@@ -71,11 +71,7 @@ public sealed partial class UiGachaRewardPopupWindow
         _opening = CoroutineManager.Instance.StartRoutine(OpenReward());
     }
 
-    private void ShowOpening(int shown)
-    {
-        for (var i = 0; i < _objectOpening.Length; i++)
-            _objectOpening[i].SetActive(i == shown);
-    }
+    private void ShowOpening(int shown) => _objectOpening.ShowOnly(shown);
 
     private Wait Play(int opening, string animation)
     {

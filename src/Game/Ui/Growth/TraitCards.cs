@@ -15,8 +15,7 @@ internal static class TraitCards
         image.Color = ColorOf(grade);
         text.Text = LocalizeUtil.GetText(FirstTextId.GRADE_NAMES + Math.Max(1, grade));
         var special = grade - FirstSpecialGrade;
-        for (var i = 0; i < marks.Length; i++)
-            marks[i].SetActive(i == special);
+        marks.ShowOnly(special);
         foreach (var glow in glows)
         {
             glow.Owner.SetActive(special >= 0);

@@ -54,11 +54,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
         }, OnPacketTimeOut);
     }
 
-    public void SetState(SELECT_STATE state)
-    {
-        foreach (var (i, panel) in _stateInstances.Index())
-            panel.SetActive(i == (int)state);
-    }
+    public void SetState(SELECT_STATE state) => _stateInstances.ShowOnly((int)state);
 
     public void SetGuildData(NetGuildData data)
     {

@@ -54,9 +54,5 @@ public sealed class UiMailBoxSlot : UiBaseReuseSlot
         OnClickMailButton();
     }
 
-    private void SetState(int state)
-    {
-        for (var i = 0; i < _stateInstances.Length; i++)
-            _stateInstances[i].SetActive(i == state);
-    }
+    private void SetState(int state) => _stateInstances.ShowOnly(state);
 }

@@ -64,8 +64,7 @@ public sealed partial class UiMainBottomBar
     {
         if (!_objectSubGroup.ActiveSelf)
         {
-            for (var form = 0; form < _groupSpineSticks.Length; form++)
-                _groupSpineSticks[form].SetActive(form == OpenedIndex);
+            _groupSpineSticks.ShowOnly(OpenedIndex);
             _spineOrbSticks[OpenedIndex].Play(Charging);
         }
         _spineOrbGem.Play(Ready);

@@ -22,9 +22,5 @@ public sealed class UiBattlePassRewardSlot : Component
 
     public void OnClickClaim() => Claimed?.Invoke();
 
-    public void SetSlotState(SLOT_STATE state)
-    {
-        for (var i = 0; i < _slotTypeInstances.Length; i++)
-            _slotTypeInstances[i].SetActive(i == (int)state);
-    }
+    public void SetSlotState(SLOT_STATE state) => _slotTypeInstances.ShowOnly((int)state);
 }

@@ -50,8 +50,7 @@ public sealed class UiBattlePassSlot : UiBaseReuseSlot
         _imageLine.Color = isReached ? Color.White : Color.Clear;
         _textTargetValue.Color = isReached ? _textAchieveColor : _textDisableColor;
         var state = !isReached ? STATE_TYPE.DISABLE : _cachedSlotStep == reached ? STATE_TYPE.ACHIEVE : STATE_TYPE.COMPLETE;
-        for (var i = 0; i < _stateInstances.Length; i++)
-            _stateInstances[i].SetActive(i == (int)state);
+        _stateInstances.ShowOnly((int)state);
         _freePassRewardSlot.SetSlotState(StateOf(pass.FreeRewardedStep));
         _paidPassRewardSlot.SetSlotState(pass.IsPaid ? StateOf(pass.PaidRewardedStep) : UiBattlePassRewardSlot.SLOT_STATE.LOCK);
 

@@ -100,8 +100,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
     {
         if (_pass is not { } pass)
             return;
-        _objectPaidState[0].SetActive(!pass.IsPaid);
-        _objectPaidState[1].SetActive(pass.IsPaid);
+        _objectPaidState.ShowOnly(pass.IsPaid ? 1 : 0);
         _uiReuseScrollView.RefreshAllActiveSlot();
         _buttonClaimAll.IsIdle = !Passes.IsRemainAnyReward(pass.TableIdx);
         var points = pass.ClientPoint;

@@ -51,8 +51,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
     public void SetTab(TAB tab)
     {
         (_currentTab, _selectedIdx) = (tab, None);
-        _objectTabs[0].SetActive(tab != TAB.TITLE);
-        _objectTabs[1].SetActive(tab == TAB.TITLE);
+        _objectTabs.ShowOnly(tab == TAB.TITLE ? 1 : 0);
         RefreshWindow();
     }
 

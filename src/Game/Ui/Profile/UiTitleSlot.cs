@@ -51,8 +51,7 @@ public sealed class UiTitleSlot : Component
     private void SetActiveButton(BUTTON button)
     {
         State = button;
-        for (var i = 0; i < _objectButtons.Length; i++)
-            _objectButtons[i].SetActive(i == (int)button);
+        _objectButtons.ShowOnly((int)button);
         _imageNew.SetActive(button == BUTTON.ACQUIRE);
     }
 }

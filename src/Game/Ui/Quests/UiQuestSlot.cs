@@ -33,8 +33,7 @@ public sealed partial class UiQuestSlot : UiBaseReuseSlot
     public void SetState(SLOT_STATE state)
     {
         SLOT_STATE_TYPE = state;
-        for (var i = 0; i < _objectStates.Length; i++)
-            _objectStates[i].SetActive(i == (int)state);
+        _objectStates.ShowOnly((int)state);
     }
 
     /// <summary>What it asks for opens at that stage; 0 when it is open.</summary>

@@ -15,11 +15,7 @@ public sealed class UIRaidRoomCharSlotCtrl : Component
     private long _playerPid;
     private Action<long>? _eventBan;
 
-    public void SelectPanel(int index)
-    {
-        for (var i = 0; i < _panels.Length; i++)
-            _panels[i].SetActive(i == index);
-    }
+    public void SelectPanel(int index) => _panels.ShowOnly(index);
 
     public void UpdatePlayerInfo(NetGamePlayerInfo? player)
     {

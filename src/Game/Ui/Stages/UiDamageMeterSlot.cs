@@ -58,8 +58,7 @@ public sealed class UiDamageMeterSlot : UiBaseReuseSlot
     {
         StateType = state;
         _textTargetValue.Color = state == STATE_TYPE.DISABLE ? _colorDisabled : _colorAchieved;
-        for (var i = 0; i < _objectStates.Length; i++)
-            _objectStates[i]?.SetActive(i == (int)state);
+        _objectStates.ShowOnly((int)state);
     }
 
     public void OnClickRewardButton() => _rewardEv?.Invoke(_cachedSlotStep);

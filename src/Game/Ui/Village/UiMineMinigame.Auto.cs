@@ -18,8 +18,7 @@ public sealed partial class UiMineMinigame
             Array.ForEach(_itemObjects, static item => item.Color = grey);
         else
             SetItem(MINE_ITEM.PICKAXE);
-        _groupAuto[0].SetActive(isAuto);
-        _groupAuto[1].SetActive(!isAuto);
+        _groupAuto.ShowOnly(isAuto ? 0 : 1);
     }
 
     private void UpdateAuto()

@@ -203,8 +203,7 @@ public sealed class UiPotionSlot : Component
         _textStatAmount.Text = stat.StatType.ToText((double)stat.LevelToValue(CurrentLevel));
         _objectLock.SetActive(IsLocked);
         var state = CurrentLevel >= MaxLevel ? SLOT_STATE.MAX : SLOT_STATE.ENHANCE;
-        for (var i = 0; i < _objectButtons.Length; i++)
-            _objectButtons[i].SetActive(i == (int)state);
+        _objectButtons.ShowOnly((int)state);
         _textRatio.Owner.SetActive(state == SLOT_STATE.ENHANCE);
         if (state == SLOT_STATE.MAX)
             return;

@@ -7,11 +7,7 @@ public sealed class ObjectSelecter : Component
     private int _startIndex = -1;   // none: all stay as they are
 
     /// <summary>An index beyond the last hides them all.</summary>
-    public void Select(int index)
-    {
-        for (var i = 0; i < _targets.Length; i++)
-            _targets[i].SetActive(i == index);
-    }
+    public void Select(int index) => _targets.ShowOnly(index);
 
     protected override void OnStarted()
     {

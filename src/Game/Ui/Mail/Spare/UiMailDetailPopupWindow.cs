@@ -65,11 +65,7 @@ public sealed class UiMailDetailPopupWindow : UiPopupWindow, IAddToEscape, IModa
         OnlineManager.Instance.SendReceiveMail(mail.target, mail.serial_code);
     }
 
-    private void SetButton(BUTTON_TYPE type)
-    {
-        for (var i = 0; i < _mailButtonType.Length; i++)
-            _mailButtonType[i].SetActive(i == (int)type);
-    }
+    private void SetButton(BUTTON_TYPE type) => _mailButtonType.ShowOnly((int)type);
 
     private void AddRewardSlot(Reward reward)
     {
