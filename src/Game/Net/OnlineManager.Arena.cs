@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Battles against the teams of other players.</summary>
@@ -35,7 +33,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            BigInteger.TryParse(ev.playerSnapshot?.battle_point, out var power);
+            var power = (ev.playerSnapshot?.battle_point).ToBigInteger();
             UserManager.Instance.ContentsInfo.Arena = new ArenaInfo(ev.ranking, ev.score, power, Clock.UtcNow);
             UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.RANK);
         }

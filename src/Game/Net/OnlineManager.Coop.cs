@@ -40,8 +40,7 @@ public sealed partial class OnlineManager
         {
             UserManager.Instance.Apply(ev);
             Log.Info($"Rank: {ev.updatedRank}, Total score: {ev.updatedScore}");
-            BigInteger.TryParse(ev.updatedScore, CultureInfo.InvariantCulture, out var score);
-            EntityCoopWorld.ShowResult(ev.updatedRank, score);
+            EntityCoopWorld.ShowResult(ev.updatedRank, ev.updatedScore.ToBigInteger());
         }
         else
         {

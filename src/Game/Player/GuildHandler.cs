@@ -28,9 +28,8 @@ public sealed partial class GuildHandler
     public List<long> OnlineMemberPidList { get; } = [];
 
     /// <summary>The player's best against the boss of today. Until its record was heard, the list of members tells it.</summary>
-    public BigInteger BossScore => BigInteger.TryParse(
-        NetGuildBossRecordData is not { } record ? MyPlayerData?.score_guild_boss : IsToday(record.last_join_date) ? record.high_score : "",
-        out var score) ? score : 0;
+    public BigInteger BossScore =>
+        (NetGuildBossRecordData is not { } record ? MyPlayerData?.score_guild_boss : IsToday(record.last_join_date) ? record.high_score : "").ToBigInteger();
 
     public bool HasClaimedBossReward => NetGuildBossRecordData is { } record && IsToday(record.join_reward_date);
 

@@ -163,7 +163,7 @@ public static class GuildWarHandler
 
     /// <summary>Texts that are no numbers count nothing.</summary>
     public static BigInteger SumBattlePoints(this IEnumerable<NetGuildWarPlayerData> players) => players.Aggregate(
-        BigInteger.Zero, static (sum, player) => sum + (BigInteger.TryParse(player.battle_point, out var power) ? power : 0));
+        BigInteger.Zero, static (sum, player) => sum + player.battle_point.ToBigInteger());
 
     /// <summary>As the player's guild sees the battle.</summary>
     public static GUILD_WAR_SCORE_TYPE GetWarResultOne(int win1, int win2) =>

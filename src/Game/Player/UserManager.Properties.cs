@@ -15,9 +15,9 @@ public sealed partial class UserManager
     /// <summary>None before the account was loaded.</summary>
     public NetPlayerData? PlayerData { get; private set; }
 
-    public BigInteger Gold => ReadAmount(PlayerData?.gold);
+    public BigInteger Gold => (PlayerData?.gold).ToBigInteger();
 
-    public BigInteger Exp => ReadAmount(PlayerData?.exp);
+    public BigInteger Exp => (PlayerData?.exp).ToBigInteger();
 
     public long Diamond => PlayerData is { } player ? player.diamond + player.diamond_paid : 0;
 
@@ -144,7 +144,4 @@ public sealed partial class UserManager
         PLAYER_PROPERTY_TYPE.orb_point or PLAYER_PROPERTY_TYPE.orb_exp or PLAYER_PROPERTY_TYPE.orb_level => REFRESH_EVENT_TYPE.ORB,
         _ => null,
     };
-
-    private static BigInteger ReadAmount(string? text) =>
-        BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 }

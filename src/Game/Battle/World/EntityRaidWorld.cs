@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quellmoor.Game;
@@ -111,9 +110,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         _isFinished = true;
         BattleEnd.StopWaiting();
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
-        BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
         var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };
-        var (result, reward) = ($"{StringId.DAMAGE}: {score.ToDamagePrice()}", isPaid ? "" : StringId.RAIDS_PAID);
+        var (result, reward) = ($"{StringId.DAMAGE}: {raidScore.ToBigInteger().ToDamagePrice()}", isPaid ? "" : StringId.RAIDS_PAID);
         var window = UIManager.Instance.OpenWindow<UiStageResultWindow>();
         if (isWon)
             window?.SetVictoryOther(StringId.RAID_OVER, result, reward, null, DECK_TYPE.RAID);

@@ -15,6 +15,9 @@ public static partial class Extensions
 
     private static string Point => LocalizeUtil.Numbers.NumberFormat.NumberDecimalSeparator;
 
+    /// <summary>Large numbers travel as text; what is none counts as 0.</summary>
+    public static BigInteger ToBigInteger(this string? text) => BigInteger.TryParse(text, Plain, out var number) ? number : 0;
+
     /// <summary>12.3 A</summary>
     public static string ToPrice(this BigInteger value) => ToPrice(value.ToString(Plain));
 
@@ -28,6 +31,9 @@ public static partial class Extensions
     public static string ToDamagePrice(this long value) => ToDamagePrice(value.ToString(Plain));
 
     public static string ToDamagePrice(this string number) => WithSign(number, BuildDamageString);
+
+    /// <summary>12a, or a dash for what is no number.</summary>
+    public static string ToDamageText(this string? text) => BigInteger.TryParse(text, Plain, out var number) ? number.ToDamagePrice() : "-";
 
     /// <summary>12.34a</summary>
     public static string ToStat(this BigInteger value) => WithSign(value.ToString(Plain), BuildStatString);

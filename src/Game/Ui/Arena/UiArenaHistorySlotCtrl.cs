@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>One of the player's last duels, on whichever side: how it ended, against whom, and what it did to the score.</summary>
@@ -36,7 +33,7 @@ public sealed class UiArenaHistorySlotCtrl : Component
             : (record.attacker_name, record.attacker_score, record.attacker_battle_point, record.attacker_portrait_idx, record.attacker_border_idx);
         _textName.Text = name;
         _textOpponentScore.Text = score.ToCount();
-        _textPower.Text = BigInteger.TryParse(power, CultureInfo.InvariantCulture, out var number) ? number.ToDamagePrice() : "-";
+        _textPower.Text = power.ToDamageText();
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(portrait);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(border);
     }

@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>What three pages of the arena show: opponents, who stay unseen until one is drawn, the last duels, or the ranking page by page.</summary>
@@ -157,7 +154,7 @@ public sealed partial class UiArenaListCtrl : Component
                 level = snapshot.level,
                 rank = ev.rankingList[i],
                 score = ev.scoreList[i],
-                power = ToPower(ev.battlePointList[i]),
+                power = ev.battlePointList[i].ToBigInteger(),
                 portrait_idx = ev.portraitList[i],
                 border_idx = ev.borderList[i],
                 title_idx = ev.titleList[i],
@@ -200,7 +197,7 @@ public sealed partial class UiArenaListCtrl : Component
                 level = data.level,
                 rank = i + _pageCurr * NumPerPage - NumPerPage + 1,
                 score = data.score,
-                power = ToPower(data.battle_point),
+                power = data.battle_point.ToBigInteger(),
             });
         }
         _objEmpty?.SetActive(_slotInstances.Count == 0);
@@ -208,8 +205,6 @@ public sealed partial class UiArenaListCtrl : Component
     }
 
     private static NetHeroDeckData FirstDeck(string decks) => Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(decks)) ?? new NetHeroDeckData();
-
-    private static BigInteger ToPower(string text) => BigInteger.TryParse(text, CultureInfo.InvariantCulture, out var power) ? power : 0;
 
     private T? Spawn<T>(string template) where T : Component
     {

@@ -387,7 +387,7 @@ public sealed partial class UiFormationPlayerSlot : Component
         _imageIcon.Sprite = UiUtil.FindPortraitSprite(overviewData.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overviewData.border_idx);
         _textName.Text = overviewData.name;
-        _textBattlePoint.Text = BigInteger.TryParse(overviewData.total_atk, out var power) ? power.ToDamagePrice() : "-";
+        _textBattlePoint.Text = overviewData.total_atk.ToDamageText();
     }
 
     /// <summary>Who fights in another battle has to leave it first.</summary>

@@ -271,8 +271,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _myRankSlot.SetRank(1 + ranked.FindIndex(entry => entry.Member.pid == me.pid));
     }
 
-    private static BigInteger ScoreOf(NetPlayerOverviewData member) =>
-        BigInteger.TryParse(member.score_guild_boss, out var score) ? score : 0;
+    private static BigInteger ScoreOf(NetPlayerOverviewData member) => member.score_guild_boss.ToBigInteger();
 
     /// <summary>Who has not fought today may press "sweep" at any time, and hears why it does nothing.</summary>
     private void RefreshButtons()

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>A guild in a list.</summary>
@@ -36,7 +34,7 @@ public sealed class UiGuildListSlot : Component
 
     public void SetGuildJoinType(GUILD_JOIN_TYPE joinType) => _joinType.Set(joinType);
 
-    public void SetScore(string score) => _textScore?.Text = BigInteger.TryParse(score, out var value) ? value.ToDamagePrice() : "-";
+    public void SetScore(string score) => _textScore?.Text = score.ToDamageText();
 
     public void SetSelected(bool isOn) => _objectSelected.SetActive(isOn);
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>A member of the guild in a list.</summary>
@@ -40,9 +38,7 @@ public class UiGuildUserSlot : Component
         _textRole.Text = ((GUILD_ROLE)data.guild_role).ToText();
         _objectMaster.SetActive(data.guild_role == (int)GUILD_ROLE.MASTER);
         _objectMine.SetActive(isMine);
-        _textScore?.Text = BigInteger.TryParse(_currentScoreType == SCORE_TYPE.BOSS ? data.score_guild_boss : data.total_atk, out var score)
-            ? score.ToDamagePrice()
-            : "-";
+        _textScore?.Text = (_currentScoreType == SCORE_TYPE.BOSS ? data.score_guild_boss : data.total_atk).ToDamageText();
         _textState?.Owner.SetActive(false);
         _textLastConnection?.Owner.SetActive(!isMine);
         _textLastConnection?.Text = DescribePresence(data) + (showAttend && data.guild_role < (int)GuildHandler.Instance.GetMyGuildRole()

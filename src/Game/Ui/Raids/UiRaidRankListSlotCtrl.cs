@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Somebody's place on the board of raids: the damage done, and by whom.</summary>
@@ -13,7 +10,7 @@ public sealed class UiRaidRankListSlotCtrl : UiRankSlot
         SetRank(rankData.rank);
         SetOverview(overviewData);
         _textScore.Text = rankData.score.ToPrice();
-        _textPower.Text = BigInteger.TryParse(overviewData?.total_atk, CultureInfo.InvariantCulture, out var power) ? power.ToDamagePrice() : "-";
+        _textPower.Text = (overviewData?.total_atk).ToDamageText();
         _imagePortrait.Sprite = UiUtil.FindIconSpriteByHero(leaderHeroIdx);
     }
 

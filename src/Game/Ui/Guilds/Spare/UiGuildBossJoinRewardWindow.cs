@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>What a fight against the guild's boss brings, by its grade.</summary>
@@ -43,7 +41,7 @@ public sealed class UiGuildBossJoinRewardSlot : Component
     public void SetGrade(string grade) => _textRank.Text = grade;
 
     public void SetRequireScore(string score) =>
-        _textRequireScore.Text = StringId.STRING_ID_10693(BigInteger.TryParse(score, out var least) ? least.ToDamagePrice() : "-");
+        _textRequireScore.Text = StringId.STRING_ID_10693(score.ToDamageText());
 
     public void SetRewards(List<Reward> rewards) => UiRewardSlot.Show(_rewardSlotList, rewards);
 
