@@ -115,9 +115,6 @@ public sealed partial class ContentsManager
     {
         var guide = _readyGuideIdx;
         _readyGuideIdx = 0;
-        if (UiUtil.MainUiController?.GetWindow<UiContentsGuideWindow>() is not { } window)
-            return;
-        window.Open();
-        window.Setup(guide);
+        UIManager.Instance.OpenWindow<UiContentsGuideWindow>()?.Setup(guide);
     }
 }

@@ -25,11 +25,5 @@ public static partial class UiUtil
     }
 
     /// <summary>Whom the player has just awakened.</summary>
-    public static void OpenAwakeningList(List<NetBagData> heroes)
-    {
-        if (MainUiController?.GetWindow<UiHeroAwakeningListPopupWindow>() is not { } window)
-            return;
-        window.Open();
-        window.SetInfo(heroes);
-    }
+    public static void OpenAwakeningList(List<NetBagData> heroes) => UIManager.Instance.OpenWindow<UiHeroAwakeningListPopupWindow>()?.SetInfo(heroes);
 }

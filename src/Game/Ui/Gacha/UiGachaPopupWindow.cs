@@ -168,17 +168,11 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
 
     public void OnClickGacha(int index) => TryGacha(_currentGroupType, (GACHA_TYPE)index);
 
-    public void OnClickGachaGift()
-    {
-        if (UiUtil.MainUiController?.GetWindow<UiGachaLevelRewardPopupWindow>() is not { } window)
-            return;
-        window.Open();
-        window.SetGachaGroupType(_currentBaseGroupType);
-    }
+    public void OnClickGachaGift() => UIManager.Instance.OpenWindow<UiGachaLevelRewardPopupWindow>()?.SetGachaGroupType(_currentBaseGroupType);
 
     public void OnClickGachaChance()
     {
-        if (UiUtil.MainUiController?.GetWindow<UiGachaDetailPopupWindow>() is not { } window)
+        if (UIManager.Instance.FindToOpen<UiGachaDetailPopupWindow>() is not { } window)
             return;
         window.SetGachaIndex(_currentGroupType, _currentGachaLevel);
         window.Open();

@@ -72,10 +72,8 @@ public sealed partial class UiGrowthRankUpWindow
     public void OnClickAutoRerollStat()
     {
         _roller.Stop();
-        if (UiUtil.MainUiController?.GetWindow<UiAutoRerollTraitPopupWindow>() is not { } popup)
-            return;
-        popup.Open();
-        popup.Set(TRAIT_TYPE.PLAYER_GRADE, goal => TraitRoller.Ask(Deck, Locks, () => _roller.Start(goal)), _costReroll.GetCost());
+        UIManager.Instance.OpenWindow<UiAutoRerollTraitPopupWindow>()?.Set(
+            TRAIT_TYPE.PLAYER_GRADE, goal => TraitRoller.Ask(Deck, Locks, () => _roller.Start(goal)), _costReroll.GetCost());
     }
 
     public void OnClickStopReroll() => _roller.Stop();
@@ -96,7 +94,7 @@ public sealed partial class UiGrowthRankUpWindow
 
     public void OnclickRatio()
     {
-        if (UiUtil.MainUiController?.GetWindow<UiTraitRatioPopupWindow>() is not { } popup)
+        if (UIManager.Instance.FindToOpen<UiTraitRatioPopupWindow>() is not { } popup)
             return;
         popup.Set(TRAIT_TYPE.PLAYER_GRADE, 1);
         popup.Open();

@@ -39,7 +39,7 @@ public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
             return;
         }
         Quit();
-        if (UiUtil.MainUiController?.GetWindow<UiGrowthStatBatchAcquirePopupWindow>() is not { } batch)
+        if (UIManager.Instance.FindToOpen<UiGrowthStatBatchAcquirePopupWindow>() is not { } batch)
             return;
         batch.Set(_groupIdx, _statLevel, _currentLevel, _costSlot.GetCost());
         batch.Open();

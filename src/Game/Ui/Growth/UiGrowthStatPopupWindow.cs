@@ -61,7 +61,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     public void OnClickSlot(UiGrowthStatSlot line, int groupIdx)
     {
         var current = UserUtil.GetStatGrowthLevel(groupIdx);
-        if (line.Level <= current || UiUtil.MainUiController?.GetWindow<UiGrowthStatAcquirePopupWindow>() is not { } popup)
+        if (line.Level <= current || UIManager.Instance.FindToOpen<UiGrowthStatAcquirePopupWindow>() is not { } popup)
             return;
         popup.Set(groupIdx, line.Level, current, PriceOf(groupIdx, current, line.Level));
         popup.Open();
@@ -73,7 +73,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
 
     public void OnClickReset()
     {
-        if (UiUtil.MainUiController?.GetWindow<UiTradePopupWindow>() is not { } popup)
+        if (UIManager.Instance.FindToOpen<UiTradePopupWindow>() is not { } popup)
             return;
         popup.Set(StringId.STRING_ID_10211, StringId.GROWTH_RESET, Prices.GrowthReset, OnStatGrowthReset);
         popup.Open();

@@ -78,17 +78,15 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
     public void OnClickAutoReroll()
     {
         _roller.Stop();
-        if (UiUtil.MainUiController?.GetWindow<UiAutoRerollTraitPopupWindow>() is not { } popup)
-            return;
-        popup.Open();
-        popup.Set(TRAIT_TYPE.HERO, goal => TraitRoller.Ask(Deck, Locks, () => _roller.Start(goal)), _rerollCosts[0].GetCost(), _rerollCosts[1].GetCost());
+        UIManager.Instance.OpenWindow<UiAutoRerollTraitPopupWindow>()?.Set(
+            TRAIT_TYPE.HERO, goal => TraitRoller.Ask(Deck, Locks, () => _roller.Start(goal)), _rerollCosts[0].GetCost(), _rerollCosts[1].GetCost());
     }
 
     public void OnClickStopReroll() => _roller.Stop();
 
     public void OnClickRatio()
     {
-        if (UiUtil.MainUiController?.GetWindow<UiTraitRatioPopupWindow>() is not { } popup)
+        if (UIManager.Instance.FindToOpen<UiTraitRatioPopupWindow>() is not { } popup)
             return;
         popup.Set(TRAIT_TYPE.HERO, 1);
         popup.Open();

@@ -6,8 +6,7 @@ internal static class DailyOffers
     /// <summary>The popup says what it is and asks; afterwards the window shows what is left.</summary>
     public static void Open(NetDailyShopData shop, int slot, SingleRequest request, Action<NetDailyShopData> show)
     {
-        // The popup is filled before it opens.
-        if (UiUtil.MainUiController?.GetWindow<UiShopProductPopupWindow>() is not { } popup)
+        if (UIManager.Instance.FindToOpen<UiShopProductPopupWindow>() is not { } popup)
             return;
         popup.SetDailyShopProduct(shop.ProductIdx(slot), shop.Discount(slot), () => Buy(shop.ProductIdx(slot), slot, request, show));
         popup.Open();

@@ -57,7 +57,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public void OnClickDailyShopRatio()
     {
-        if (UiUtil.MainUiController?.GetWindow<UiItemRatioPopupWindow>() is not { } odds)
+        if (UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } odds)
             return;
         odds.SetType((ITEM_TYPE_DETAIL)DailyShopOdds, 0);
         odds.Open();

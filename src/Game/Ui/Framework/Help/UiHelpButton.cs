@@ -7,11 +7,5 @@ public sealed partial class UiHelpButton : Component
     private int _currentTab;
     private List<int> _helpIdx = [];
 
-    public void OnClickHelp()
-    {
-        if (UiUtil.MainUiController?.GetWindow<UiHelpPopupWindow>() is not { } window)
-            return;
-        window.Open();
-        window.SetInfo(_helpIdx, _currentTab);
-    }
+    public void OnClickHelp() => UIManager.Instance.OpenWindow<UiHelpPopupWindow>()?.SetInfo(_helpIdx, _currentTab);
 }

@@ -62,7 +62,7 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
     /// <summary>What may be in a box, and how likely.</summary>
     public void OnClickRate()
     {
-        if (UiUtil.MainUiController?.GetWindow<UiItemRatioPopupWindow>() is not { } window)
+        if (UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
             return;
         window.SetType(_detail, _index);
         window.Open();
