@@ -8,6 +8,9 @@ public sealed class StageBg : Component
     /// <summary>How high things fly over the ground on which they are thrown; in world units.</summary>
     public const float FlightHeight = 0.8f;
 
+    private int _currentTerrainTileIndex;
+    private bool _isParticleEffectEnabled = true;
+
     /// <summary>In world units.</summary>
     public Rect CameraBound { get; set; }
 
@@ -55,9 +58,6 @@ public sealed class StageBg : Component
     public List<SceneObject> Particles { get; } = [];
 
     public bool CanManualZoom { get; set; }
-
-    private int _currentTerrainTileIndex;
-    private bool _isParticleEffectEnabled = true;
 
     /// <summary>
     /// By how much somebody is drawn higher than he stands, in world units: who is farthest away stays there, others come nearer.

@@ -46,22 +46,13 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
         if (slot.Type == SHORTCUT_TYPE.MINIGAME)
             UIManager.Instance.OpenWindow<UiMinigamePopupWindow>();
         // While it is locked the list is all there is to see.
-        if (opened is UiDungeonListPopupWindow dungeons && dungeons.GroupDatas.IndexOf(DungeonOf(slot.Type)) is >= 0 and var place)
+        if (opened is UiDungeonListPopupWindow dungeons && dungeons.GroupDatas.IndexOf(slot.DungeonGroup) is >= 0 and var place)
             UIManager.Instance.OpenWindow<UiDungeonPopupWindow>()?.SetDungeonTab(place);
     }
 
     /// <summary>By its tab if it has one: the menu shows where the player is, and the way back.</summary>
     private static UiBaseWindow? Open(UiMainBottomBar? bar, string window) =>
         bar?.OpenWindow(window) == true ? UIManager.Instance.FindWindowUI(window) : UIManager.Instance.OpenWindow(window);
-
-    private static int DungeonOf(SHORTCUT_TYPE type) => type switch
-    {
-        SHORTCUT_TYPE.GOLD_MINE => 1,
-        SHORTCUT_TYPE.OLD_ARMORY => 3,
-        SHORTCUT_TYPE.DIAMOND_CAVE => 2,
-        SHORTCUT_TYPE.RAID => 4,
-        _ => 5,
-    };
 
     /// <summary>None for what is earned in battle.</summary>
     private static string? WindowOf(SHORTCUT_TYPE type) => type switch

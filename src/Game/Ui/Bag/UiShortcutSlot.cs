@@ -14,6 +14,16 @@ public sealed class UiShortcutSlot : Component
 
     public SHORTCUT_TYPE Type => _type;
 
+    /// <summary>The row of the dungeon to which it leads.</summary>
+    public int DungeonGroup => _type switch
+    {
+        SHORTCUT_TYPE.GOLD_MINE => 1,
+        SHORTCUT_TYPE.DIAMOND_CAVE => 2,
+        SHORTCUT_TYPE.OLD_ARMORY => 3,
+        SHORTCUT_TYPE.RAID => 4,
+        _ => 5,
+    };
+
     public void SetSlot(SHORTCUT_TYPE shortcutType, Action<UiShortcutSlot>? onClick)
     {
         (_type, _onClick) = (shortcutType, onClick);
@@ -27,9 +37,8 @@ public sealed class UiShortcutSlot : Component
             SHORTCUT_TYPE.SHOP => TextId.SHOP,
             SHORTCUT_TYPE.HERO => TextId.HEROES,
             SHORTCUT_TYPE.ARENA => TextId.ARENA,
-            SHORTCUT_TYPE.GOLD_MINE => TitleOf(1),
-            SHORTCUT_TYPE.DIAMOND_CAVE => TitleOf(2),
-            SHORTCUT_TYPE.OLD_ARMORY => TitleOf(3),
+            SHORTCUT_TYPE.GOLD_MINE or SHORTCUT_TYPE.DIAMOND_CAVE or SHORTCUT_TYPE.OLD_ARMORY =>
+                TableManager.Instance.DungeonGroupTableData.FindData(DungeonGroup)?.title_idx ?? 0,
             SHORTCUT_TYPE.RAID => TextId.RAID,
             SHORTCUT_TYPE.TOWER => TextId.TOWER,
             SHORTCUT_TYPE.MINIGAME => TextId.MINIGAMES,
@@ -59,6 +68,4 @@ public sealed class UiShortcutSlot : Component
         SHORTCUT_TYPE.BATTLE_PASS => UI_NOTIFICATION_TYPE.TAB_BATTLEPASS,
         _ => UI_NOTIFICATION_TYPE.NONE,
     };
-
-    private static int TitleOf(int dungeonGroup) => TableManager.Instance.DungeonGroupTableData.FindData(dungeonGroup)?.title_idx ?? 0;
 }

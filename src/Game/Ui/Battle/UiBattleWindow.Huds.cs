@@ -109,17 +109,23 @@ public sealed partial class UiBattleWindow
                 continue;
             var head = hud.Head;
             var place = head with { X = FindNamePlace(head.X, width) };
-            for (var i = 0; i < _names.Count; i++)
-            {
-                var way = place - _names[i].Place;
-                if (Math.Abs(way.X) * 2 >= width + _names[i].Width + NameMargin || Math.Abs(way.Y) >= NameHeight - 1)
-                    continue;
-                place.Y = _names[i].Place.Y + NameHeight;
-                i = -1;   // there may be another one
-            }
+            while (FindCovered(place, width) is { } below)
+                place.Y = below + NameHeight;
             hud.MoveName(place - head);
             _names.Add((place, width));
         }
+    }
+
+    /// <summary>How high the first name stands that would be covered there.</summary>
+    private float? FindCovered(Vector2 place, float width)
+    {
+        foreach (var (other, otherWidth) in _names)
+        {
+            var way = place - other;
+            if (Math.Abs(way.X) * 2 < width + otherWidth + NameMargin && Math.Abs(way.Y) < NameHeight - 1)
+                return other.Y;
+        }
+        return null;
     }
 
     private static float FindNamePlace(float head, float width)

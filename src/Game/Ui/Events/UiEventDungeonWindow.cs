@@ -14,13 +14,13 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
     private int _tokenIdx;
     private RANK_TYPE _rankType;
 
+    /// <summary>A story leads into another battle: it waits until whoever opens this window has done so, and for the end of the fight behind it.</summary>
+    private bool _looksForStory;
+
     /// <summary>There is room for it beside the words.</summary>
     protected override float MostScale => 0.9f;
 
     protected override int FloorsBelow => 2;
-
-    /// <summary>A story leads into another battle: it waits until whoever opens this window has done so, and for the end of the fight behind it.</summary>
-    private bool _looksForStory;
 
     /// <param name="index">Of the festival, not of its dungeon.</param>
     public override void SetDungeon(int index)

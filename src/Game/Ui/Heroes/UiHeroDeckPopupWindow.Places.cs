@@ -40,15 +40,16 @@ public sealed partial class UiHeroDeckPopupWindow
         ClearSelection();
     }
 
+    /// <summary>Puts the chosen hero on the first free place. Where only one may fight, they change.</summary>
     public void OnClickEquipSlot()
     {
-        var full = DeckHeroNum >= _maxHeroNum;
-        if (full && !(_maxHeroNum == 1 && DeckHeroNum == 1))
+        var isFull = DeckHeroNum >= _maxHeroNum;
+        if (isFull && _maxHeroNum > 1)
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
             return;
         }
-        OnClickEquipDeck(Array.FindIndex(_heroIndexes, hero => hero != 0 == full));
+        OnClickEquipDeck(Array.FindIndex(_heroIndexes, hero => isFull ? hero != 0 : hero == 0));
         SelectInvenSlot(null);
     }
 
@@ -107,20 +108,14 @@ public sealed partial class UiHeroDeckPopupWindow
             || dragged.Get<UiDragObject>() is not { } drag)
             return;
         var heroIdx = (int)drag.Index;
-        if (!_heroIndexes.Contains(heroIdx))
-        {
-            if (FindSlot(heroIdx) is null || !MayJoinAt(target.SlotIndex))
-                return;
-            SelectInvenSlot(null);
-        }
-        else if (target.HeroIndex == heroIdx)
-        {
+        if (target.HeroIndex == heroIdx)
             return;
-        }
-        else
-        {
+        if (_heroIndexes.Contains(heroIdx))
             SelectStageCharacter(null);
-        }
+        else if (FindSlot(heroIdx) is not null && MayJoinAt(target.SlotIndex))
+            SelectInvenSlot(null);
+        else
+            return;
         _selectedHeroIdx = heroIdx;
         OnClickEquipDeck(target.SlotIndex);
     }
