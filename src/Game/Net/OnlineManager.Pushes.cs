@@ -74,7 +74,7 @@ public sealed partial class OnlineManager
         user.ApplyBagDatas(bagList);
         user.ApplyGameEventDatas(gameEventList);
         user.GetPlayHistoryData(PLAY_HISTORY_TYPE.LOGIN_DAILY).count++;
-        (player.is_guild_attend, player.today_raid_count, player.today_arena_battle_count, player.today_friend_greet_count) = (0, 0, 0, 0);
+        player.is_guild_attend = player.today_raid_count = player.today_arena_battle_count = player.today_friend_greet_count = 0;
         player.attendance_count++;
         (player.today_floating_reward_count, player.daily_update_date) = (0, TimeManager.Instance.UTCNow);
         // What is free or may be seen once a day waits again.

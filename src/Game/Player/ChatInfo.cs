@@ -54,8 +54,9 @@ public sealed partial class ChatInfo : ReusePoolInstance
 
     public override void Reuse()
     {
-        (SerialCode, NickName, ChatText, GuildName) = ("", "", "", "");
-        (SequnceId, GuildMark, Ranking, PortraitIdx, BorderIdx, TitleIdx, GroupIndex, Pid, TargetPid) = (0, 0, 0, 0, 0, 0, 0, 0, 0);
+        SerialCode = NickName = ChatText = GuildName = "";
+        SequnceId = GuildMark = Ranking = PortraitIdx = BorderIdx = TitleIdx = GroupIndex = 0;
+        Pid = TargetPid = 0;
         (ReceiveTime, ChatCategory, ChatCommunityType) = (default, default, default);
     }
 }

@@ -23,8 +23,11 @@ public sealed class FriendPlayerData : ReusePoolInstance
 
     public override void Reuse()
     {
-        (PID, PortraitIdx, BorderIdx, TitleIdx, Level, FriendState) = (0, 0, 0, 0, 0, 0);
-        (LastGreetDate, LastLoginDate, RegisterDate, NickName, IsOnline) = (default, default, default, "", false);
+        PID = PortraitIdx = BorderIdx = TitleIdx = Level = 0;
+        FriendState = 0;
+        LastGreetDate = LastLoginDate = RegisterDate = default;
+        NickName = "";
+        IsOnline = false;
     }
 }
 

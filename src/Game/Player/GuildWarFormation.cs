@@ -22,7 +22,7 @@ public static class GuildWarFormation
             if (player.battle_order < 0 || pids.Contains(player.pid)
                 || !changed.Exists(moved => (moved.battle_order, moved.battle_formation) == (player.battle_order, player.battle_formation)))
                 continue;
-            (player.battle_order, player.battle_formation) = (-1, -1);
+            player.battle_order = player.battle_formation = -1;
             changed.Add(player);
         }
         return changed;

@@ -6,7 +6,7 @@ public static class Inn
     /// <summary>Whole rounds since somebody last collected. The floor's seed decides whether a part of a bonus round counts.</summary>
     public static bool GetCanReceiveReward(TableManager tables, NetOrderBaseData floor, DateTime now, out int productionCount, out int bonusCount)
     {
-        (productionCount, bonusCount) = (0, 0);
+        productionCount = bonusCount = 0;
         if (tables.OrderBaseTableData.FindData(floor.order_base_idx) is not { reward_interval: > 0 } row
             || tables.OrderBaseProductionTableData.FindData(floor.order_base_idx, floor.level) is not { } production)
             return false;

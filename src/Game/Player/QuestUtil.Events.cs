@@ -34,7 +34,7 @@ public static partial class QuestUtil
     /// <summary>For so many quests of all its days there is one more reward.</summary>
     public static SLOT_STATE GetRemainFinalSlotState(int idx, out int point, out int targetPoint)
     {
-        (point, targetPoint) = (0, 0);
+        point = targetPoint = 0;
         if (Tables.GameEventTableData.FindData(idx) is not { } row)
             return SLOT_STATE.INPROGRESS;
         targetPoint = row.target_point;

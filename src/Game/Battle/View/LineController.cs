@@ -49,7 +49,7 @@ public sealed class LineController : MeshRenderer
     public void Initialize()
     {
         SortingLayer = "Actor";
-        (_currentFrame, _currentTick) = (0, 0);
+        _currentFrame = _currentTick = 0;
         Clear();
     }
 

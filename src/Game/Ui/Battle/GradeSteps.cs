@@ -36,7 +36,7 @@ internal sealed class GradeSteps
     public void Clear()
     {
         _steps.Clear();
-        (Score, _reached, Shown) = (0, 0, 0);
+        Score = _reached = Shown = 0;
     }
 
     /// <summary>Each is higher than the last.</summary>

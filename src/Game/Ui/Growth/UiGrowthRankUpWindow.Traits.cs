@@ -48,7 +48,7 @@ public sealed partial class UiGrowthRankUpWindow
             UserManager.Instance.ApplyGradeTrait();
         if (_isDirtyTraitLock)
             OnlineManager.Instance.SendLockPlayerTraitDeckSlot(_traitDeckIndex, Locks);
-        (_isDirtyTrait, _isDirtyTraitLock) = (false, false);
+        _isDirtyTrait = _isDirtyTraitLock = false;
     }
 
     public void OnClickDeck(int index)

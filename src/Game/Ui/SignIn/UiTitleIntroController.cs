@@ -51,7 +51,7 @@ public sealed class UiTitleIntroController : UiBaseWindow
     private void InitializeIntroCommand()
     {
         SoundManager.Instance.PlayBGSound(Music, loop: false);
-        (_introTime, _groupSubtitle.Alpha) = (0, 0);
+        _introTime = _groupSubtitle.Alpha = 0;
         _commands.Clear();
         IntroCommand[] commands =
         [

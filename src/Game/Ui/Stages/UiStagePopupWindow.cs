@@ -75,7 +75,7 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
     /// <summary>Which stage a cell stands for: its number, its place in its district, and the district's place.</summary>
     public void GetStageIndex(int slotIdx, ref int realIdx, ref int stageIdx, ref int groupIdx)
     {
-        (realIdx, stageIdx, groupIdx) = (0, 0, 0);
+        realIdx = stageIdx = groupIdx = 0;
         if (_stageGroupDatas.FindIndex(group => slotIdx < group.startIdx - 1 + group.count) is not (>= 0 and var found))
             return;
         groupIdx = found;

@@ -62,7 +62,7 @@ public sealed class UiSkillCutscene : Component
                 _spawnPool.Despawn(info.instance);
         }
         _cutsceneSlotInfoList.Clear();
-        (_cutsceneDuration, _spawnDelay, _graphicAlpha, _prevGraphicAlpha) = (0, 0, 0, 0);
+        _cutsceneDuration = _spawnDelay = _graphicAlpha = _prevGraphicAlpha = 0;
         SetGraphicAlpha(0);
     }
 
