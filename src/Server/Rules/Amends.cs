@@ -17,7 +17,7 @@ internal sealed class Amends(GameServer server)
     private Action<ServerPlayer>[] All =>
     [
         PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions, BeginChangedQuests,
-        KeepHalfDoneQuests,
+        KeepHalfDoneQuests, PayMileage,
     ];
 
     /// <summary>Who begins now has nothing to mend.</summary>
@@ -177,6 +177,13 @@ internal sealed class Amends(GameServer server)
             QuestRules.SetStart(record, idx, QuestRules.GetCounter(player, quest.Type) - done * quest.ClearCount / count);
         }
         player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
+    }
+
+    /// <summary>Heroes who were called brought no mileage once.</summary>
+    private void PayMileage(ServerPlayer player)
+    {
+        if (player.GetSummons(GACHA_GROUP_TYPE.HERO) is > 0 and var called)
+            mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA, called), isKept: true);
     }
 
     private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>

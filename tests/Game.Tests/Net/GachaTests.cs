@@ -31,6 +31,29 @@ public sealed class GachaTests : NetTest
         }
     }
 
+    /// <summary>For tickets or for nothing, and whoever is the guest. Pets bring none.</summary>
+    [Theory]
+    [InlineData(GACHA_GROUP_TYPE.HERO)]
+    [InlineData(GACHA_GROUP_TYPE.EVENT_PICKUP)]
+    [InlineData(GACHA_GROUP_TYPE.FRIENDSHIP_HERO)]
+    [InlineData(GACHA_GROUP_TYPE.PET)]
+    public void Each_hero_who_is_called_brings_mileage(GACHA_GROUP_TYPE type)
+    {
+        Begin();
+        var tables = TableManager.Instance;
+        var banner = tables.GachaGroupTableData.FindData(type, 1)!;
+        var heroes = 0;
+        foreach (var button in new[] { banner.ticket_gacha_2, banner.free_gacha }.Where(static idx => idx != 0))
+        {
+            var tickets = tables.GachaTableData.FindData(button)!.cost_list.FindAll(static cost => cost.RewardType == REWARD_TYPE.TOKEN);
+            Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add(tickets.ConvertAll(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))));
+            var answer = Ask<NetGacha>((call, done) => call.Send((int)type, 1, button, done));
+            Assert.NotEmpty(answer.rewardList);
+            heroes += answer.rewardList.Count(static called => called.type == (int)REWARD_TYPE.HERO);
+        }
+        Assert.Equal(heroes, Saved(User.Pid).tokenList.Find(static token => token.attr_idx == (int)TOKEN_ID.MILEAGE_GACHA)?.amount ?? 0);
+    }
+
     /// <summary>One in a million of such evenings is luckier than this allows.</summary>
     [Fact]
     public void Heroes_come_as_often_as_the_rates_say()

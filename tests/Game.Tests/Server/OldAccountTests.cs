@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Microsoft.Data.Sqlite;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -114,14 +115,7 @@ public sealed class OldAccountTests : OwnedTest
     public void Missions_stay_the_same_under_their_new_numbers(int left, int now)
     {
         SignIn();
-        Server.Dispose();
-        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
-        {
-            database.Run("DELETE FROM notes");
-            database.Run("UPDATE parts SET value = @a WHERE name = 'tutorial_idx'", $"{left}");
-        }
-        Server = StartServer();
-        SignIn();
+        ComeFromOlderVersion(database => database.Run("UPDATE parts SET value = @a WHERE name = 'tutorial_idx'", $"{left}"));
         Assert.Equal(now, User.TutorialIdx);
         SignIn();
         Assert.Equal(now, User.TutorialIdx);
@@ -143,16 +137,31 @@ public sealed class OldAccountTests : OwnedTest
             QuestRules.SetStart(player.WeeklyQuest, FirstCrates, 1000);
             player.Change(nameof(player.Data.weeklyQuest));
         });
-        Server.Dispose();
-        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
-            database.Run("DELETE FROM notes");
-        Server = StartServer();
-        SignIn();
+        ComeFromOlderVersion();
         Assert.Equal(crates, Progress());
         SignIn();
         Assert.Equal(crates, Progress());
 
         long Progress() => QuestRules.GetProgress(User, ((IAccount)User).WeeklyQuest, QuestRules.FindQuest(TableManager.Instance, QUEST_PERIOD.WEEKLY, FirstCrates)!.Value);
+    }
+
+    [Fact]
+    public void Heroes_who_were_called_without_mileage_bring_it_once()
+    {
+        const int Called = 1450;
+        SignIn();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Data.gachaHistoryList.Add(new() { pid = User.Pid, attr_idx = (int)GACHA_GROUP_TYPE.HERO, total_count = Called });
+            player.Change(nameof(player.Data.gachaHistoryList));
+        });
+        ComeFromOlderVersion();
+        TakeMails();
+        Assert.Equal(Called, User.GetRewardAmount(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA));
+        AssertKept();
+        TakeMails();
+        Assert.Equal(Called, User.GetRewardAmount(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA));
     }
 
     /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
@@ -162,15 +171,24 @@ public sealed class OldAccountTests : OwnedTest
     private void SignInAsLeft(int stage, object beside, params object[] heroes)
     {
         SignIn();
-        Server.Dispose();
         var districts = Enumerable.Range(1, (stage - 10001) / 10).Select(static district => new { stage_group_idx = district, stage_idx = 10000 + district * 10 });
-        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
+        ComeFromOlderVersion(database =>
         {
-            database.Run("DELETE FROM notes");
             Write("heroList", heroes);
             Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage }, beside]);
 
             void Write(string part, object[] rows) => database.Run("UPDATE parts SET value = @a WHERE name = @b", JsonSerializer.Serialize(rows), part);
+        });
+    }
+
+    /// <summary>Nobody has mended the account yet.</summary>
+    private void ComeFromOlderVersion(Action<SqliteConnection>? write = null)
+    {
+        Server.Dispose();
+        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
+        {
+            database.Run("DELETE FROM notes");
+            write?.Invoke(database);
         }
         Server = StartServer();
         SignIn();

@@ -5,7 +5,7 @@ public static class GachaRows
 {
     private const string Place = "summons";
     public const string Start = "2024-01-01 00:00:00", End = "2099-12-31 23:59:59";
-    private const int Buttons = 3, Advertisement = 9, TicketButtons = 4, SummonsOfGift = 200, Gifts = 200;
+    private const int Buttons = 3, Advertisement = 9, TicketButtons = 4, SummonsOfGift = 200, Gifts = 200, Mileage = 700001;
 
     private static readonly int[] times = [1, 10, 30];
     private static readonly int[] totals = [0, 50, 150, 300, 500, 800, 1200, 1700, 2300, 3000];
@@ -98,7 +98,7 @@ public static class GachaRows
             tables["GachaReward"].Add(Place, ("idx", group * 1000 + ++number), ("group_idx", group), ("reward", reward), ("ratio", ratio));
 
         void AddButton(int idx, string price, int repeat) => tables["Gacha"].Add(Place, ("idx", idx), ("cost_list", price),
-            ("repeat", repeat), ("reward_group_idx", group));
+            ("reward_list", banner.Base == "HERO" ? $"[TOKEN,{Mileage},{repeat}]" : ""), ("repeat", repeat), ("reward_group_idx", group));
     }
 
     private static List<(string Reward, int Ratio)> Rates(Tables tables, Banner banner, int level)
