@@ -22,7 +22,7 @@ internal static class InnRules
             return Refusal.Because(RESULT_CODE.ERR_NO_STAGE_CLEAR_INFO);
         var floor = new NetOrderBaseData { pid = player.Pid, order_base_idx = idx, level = 1 };
         player.Data.orderBaseList.Add(floor);
-        return Begin<NetOrderBaseUnlock>(player, new Ledger(player), floor);
+        return Begin<NetOrderBaseUnlock>(player, new Ledger(player), floor, player.Now);
     }
 
     private static NetAnswer Collect(ServerPlayer player, JsonObject ask)
@@ -33,7 +33,10 @@ internal static class InnRules
         var gathered = player.Tables.OrderBaseProductionTableData.FindData(floor.order_base_idx, floor.level)!;
         ledger.Add(gathered.production_reward, rounds);
         ledger.Add(gathered.bonus_reward, bonusRounds);
-        return Begin<NetOrderBaseReceiveReward>(player, ledger, floor);
+        // The round that has begun goes on; in a full floor there is none.
+        return Begin<NetOrderBaseReceiveReward>(player, ledger, floor, Inn.IsFull(player.Tables, floor, player.Now)
+            ? player.Now
+            : floor.last_reward_date.AddMinutes(rounds * player.Tables.OrderBaseTableData.FindData(floor.order_base_idx)!.reward_interval));
     }
 
     private static NetAnswer RaiseLevel(ServerPlayer player, JsonObject ask)
@@ -54,10 +57,10 @@ internal static class InnRules
     private static NetOrderBaseData? Find(ServerPlayer player, JsonObject ask) =>
         player.Data.orderBaseList.Find(floor => floor.order_base_idx == ask.Int("orderBaseIdx"));
 
-    /// <summary>From now on the floor gathers anew.</summary>
-    private static T Begin<T>(ServerPlayer player, Ledger ledger, NetOrderBaseData floor) where T : NetAnswer, new()
+    /// <summary>Since then the floor gathers anew.</summary>
+    private static T Begin<T>(ServerPlayer player, Ledger ledger, NetOrderBaseData floor, DateTime since) where T : NetAnswer, new()
     {
-        (floor.last_reward_date, floor.seed) = (player.Now, Random.Shared.Next());
+        (floor.last_reward_date, floor.seed) = (since, Random.Shared.Next());
         ledger.Note(floor);
         return ledger.Answer<T>();
     }

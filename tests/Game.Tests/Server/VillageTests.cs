@@ -138,6 +138,10 @@ public sealed class VillageTests : NetTest
         Assert.True(Inn.GetCanReceiveReward(TableManager.Instance, known, ServerTime.GetUtcNow().UtcDateTime, out _, out var expected));
         var reward = TableManager.Instance.OrderBaseProductionTableData.FindData(TrainingYard, Level)!.production_reward[0];
         Assert.Equal(reward.Amount * (3 + expected), Assert.Single(Collect().rewardList.ToRewards(false)).Amount);
+        ServerTime.Ahead = TimeSpan.FromMinutes(119);
+        Assert.False(Collect().IsOk);
+        ServerTime.Ahead = TimeSpan.FromMinutes(120);
+        Assert.True(Collect().IsOk);   // the round that had begun went on
 
         NetOrderBaseReceiveReward Collect() => Ask<NetOrderBaseReceiveReward>((ask, callback) => ask.Send(TrainingYard, callback));
     }
