@@ -65,7 +65,7 @@ internal sealed class Amends(GameServer server)
     private static void CloseFloors(ServerPlayer player)
     {
         var (tables, clears) = (player.Tables, player.Data.stageClearList);
-        var road = FindNextOfRoad(player);
+        var road = StageRules.FindNextOfRoad(player);
         foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.play_history_type == PLAY_HISTORY_TYPE.CLEAR_GOLD_MINE))
         {
             if (clears.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } clear)
@@ -98,7 +98,7 @@ internal sealed class Amends(GameServer server)
         {
             if (player.Data.stageClearList.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } record
                 || tables.StageScenarioInfoTableData.FindData(dungeon.stage_group_idx) is not { } gates
-                || tables.StageScenarioInfoTableData.FindData(FindNextOfRoad(player)?.idx ?? 0) is not { } road)
+                || tables.StageScenarioInfoTableData.FindData(StageRules.FindNextOfRoad(player)?.idx ?? 0) is not { } road)
                 continue;
             var beaten = tables.StageWaveScenarioTableData.FindGroupData(gates.wave_scenario_idx)!.OrderBy(static row => row.wave)
                 .Select(row => new MonsterScenario(row, gates)).TakeWhile(wave => AttackOf(tables, wave.StatusIdx) <= AttackOf(tables, road.base_status_idx));
@@ -185,9 +185,6 @@ internal sealed class Amends(GameServer server)
         if (player.GetSummons(GACHA_GROUP_TYPE.HERO) is > 0 and var called)
             mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA, called), isKept: true);
     }
-
-    private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
-        player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
 
     /// <summary>How hard its boss strikes.</summary>
     private static long StrengthOf(TableManager tables, StageTable.StageData? stage) =>

@@ -3,7 +3,7 @@ using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>While nobody plays the party fights on in its stage, at a fixed pace.</summary>
+/// <summary>While nobody plays the party fights on at a fixed pace, and as far down the road as it has come: who went back loses no night.</summary>
 internal static class AwayRules
 {
     private const int MostMinutes = 24 * 60;
@@ -28,7 +28,7 @@ internal static class AwayRules
             return;
         var mostMinutes = MostMinutes + BenefitRules.GetMoreMinutesAway(player);
         var minutes = (int)Math.Min(mostMinutes, (now - record.last_logout_date).TotalMinutes);
-        if (minutes < 1 || player.Tables.StageTableData.FindData(record.stage_idx) is not { } stage)
+        if (minutes < 1 || StageRules.FindNextOfRoad(player) is not { } stage)
             return;
         var ledger = new Ledger(player);
         ledger.AddSpoils(stage.kill_reward, (long)minutes * stage.offline_kill_per_minute);

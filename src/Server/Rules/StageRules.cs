@@ -36,6 +36,10 @@ internal static class StageRules
         return clear;
     }
 
+    /// <summary>The farthest stage that is open.</summary>
+    public static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
+        player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
+
     private static NetAnswer EnterStage(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");

@@ -76,6 +76,18 @@ public sealed class StageRewardTests : NetTest
     }
 
     [Fact]
+    public void The_night_pays_as_the_last_spring_does_for_who_went_back_to_an_early_one()
+    {
+        SignIn();
+        Enter(First);
+        BeatBoss(First);
+        Enter(First);
+        BeAway(90);
+        Assert.Equal($"{90 * 40 * 7}", AskForTimeAway().rewardList[0].amount);
+        Assert.Equal(First, User.RoadStageIdx);
+    }
+
+    [Fact]
     public void Who_wakes_the_computer_is_paid_for_the_night_and_sees_the_right_time()
     {
         SignIn();
