@@ -136,6 +136,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public void BeginArenaDay() => ArenaRules.BeginDay(server.Store, this);
 
+    public void BeginMissionDay() => new TutorialRules(server).BeginDay(this);
+
     public long GetPurchases(int purchaseRewardIdx) => PurchaseRules.GetPurchases(server, this, purchaseRewardIdx);
 
     public int GetMastery(MASTERY_TYPE type, int idx) =>

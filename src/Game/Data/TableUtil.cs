@@ -124,6 +124,10 @@ public static partial class TableUtil
             : null;
     }
 
+    /// <summary>Behind the last round there is none, until a new day opens that one again.</summary>
+    public static int GetRoundOfNewDay(TableManager tables, int repeat) =>
+        tables.TutorialInfinityRepeatTableData.Infos is [.., var last] ? Math.Min(repeat, last.repeat) : repeat;
+
     /// <summary>The highest step whose score is reached.</summary>
     public static int GetSpecialDungeonRewardStep(int stageGroupIdx, int score) =>
         Tables.SpecialDungeonRewardTableData.FindGroupData(stageGroupIdx)?.FindLast(row => row.target_score <= score)?.step ?? 0;

@@ -49,6 +49,8 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.ApplyTutorialStep(idx, step, repeat);
         TutorialManager.Instance.SetTutorial(idx, step, repeat);
+        if (!TutorialManager.Instance.IsRemainTutorial())
+            UiUtil.SetSimpleMessage(StringId.MISSIONS_DONE);
         UiUtil.RefreshSpecialWidgets();
     }
 }

@@ -67,6 +67,7 @@ internal static class DayRules
             Begin(player, QUEST_PERIOD.WEEKLY);
         player.Change(nameof(player));
         player.BeginArenaDay();
+        player.BeginMissionDay();
         return ledger;
     }
 

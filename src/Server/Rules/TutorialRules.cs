@@ -40,6 +40,14 @@ internal sealed class TutorialRules(GameServer server)
         Remember(player);
     }
 
+    /// <summary>Whoever has woken all springs has one more round.</summary>
+    public void BeginDay(ServerPlayer player)
+    {
+        var data = player.Data;
+        if (TableUtil.GetRoundOfNewDay(player.Tables, data.tutorial_repeat) is var round && round != data.tutorial_repeat)
+            Begin(player, data.tutorial_idx, round);
+    }
+
     private static bool IsCurrent(ServerPlayer player, int idx, int repeat) =>
         (player.Data.tutorial_idx, player.Data.tutorial_repeat) == (idx, repeat);
 
@@ -84,12 +92,14 @@ internal sealed class TutorialRules(GameServer server)
     }
 
     /// <summary>
-    /// Each round asks for a spring further on: the next one is the first whose spring still sleeps. Who has woken them all repeats the last.
+    /// Each round asks for a spring further on: the next one is the first whose spring still sleeps. Who has woken them all comes behind the
+    /// last: no row has that number.
     /// </summary>
     private static int FindRound(ServerPlayer player, int first)
     {
         var rounds = player.Tables.TutorialInfinityRepeatTableData.Infos;
-        return (rounds.Find(round => round.repeat >= first && !QuestRules.IsStageCleared(player, round.stage_idx)) ?? rounds.LastOrDefault())?.repeat ?? first;
+        return rounds.Find(round => round.repeat >= first && !QuestRules.IsStageCleared(player, round.stage_idx))?.repeat
+            ?? (rounds.LastOrDefault()?.repeat ?? 0) + 1;
     }
 
     /// <summary>The first missions show what there is. Whoever found it earlier has done that much, and may have nothing left to do it with.</summary>

@@ -5,6 +5,8 @@ public sealed class TutorialTests : NetTest
 {
     private const int HeroCalls = 4, PetCalls = 2;
 
+    private static UserManager User => UserManager.Instance;
+
     [Theory]
     [InlineData(TUTORIAL_TYPE.GACHA, 1, 10, HeroCalls)]
     [InlineData(TUTORIAL_TYPE.GACHA, 2, 5, PetCalls)]
@@ -82,11 +84,11 @@ public sealed class TutorialTests : NetTest
         });
     }
 
-    /// <summary>Each round asks for the next spring that sleeps; whoever has woken them all repeats the last one.</summary>
+    /// <summary>Each round asks for the next spring that sleeps; no row has the number behind the last one.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(10002, 3)]
-    [InlineData(10003, 3)]
+    [InlineData(10003, 4)]
     public void Rounds_of_missions_follow_the_road(int cleared, int round)
     {
         PublishTables(
@@ -112,5 +114,43 @@ public sealed class TutorialTests : NetTest
             var data = Server.FindPlayer(ann.Pid)!.Data;
             Assert.Equal((10, round), (data.tutorial_idx, data.tutorial_repeat));
         });
+    }
+
+    /// <summary>Some play over midnight, others come back in the morning.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_woken_all_springs_has_a_round_a_day(bool isHere)
+    {
+        PublishTables(
+            ("TutorialInfinity", Rows("idx|next_idx|tutorial_type|target_idx|step|is_stage", "10|0|PLAYER_LEVEL|0|1|0")),
+            ("TutorialInfinityRepeat", Rows("repeat|stage_idx", "1|10001")),
+            ("Stage", Rows("idx|stage_group_idx|stage_type", "10001|1|MAIN")));
+        SignIn();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Data.stageClearList.Add(new() { pid = User.Pid, stage_group_idx = 1, stage_idx = 10001 });
+            (player.Data.tutorial_idx, player.Data.tutorial_repeat, player.Data.tutorial_step) = (10, 1, 1);
+            player.ChangeAll();
+        });
+        SignIn();
+        for (var day = 1; day < 3; day++)
+        {
+            Assert.True(HasMission());
+            OnlineManager.Instance.SendSetTutorialInfinityStep(10, 1, 1);
+            OnlineManager.Instance.SendRewardTutorialInfinity(10, 1);
+            FramesUntil(() => !HasMission());
+            SignIn();
+            Assert.False(HasMission());
+            ServerTime.Ahead = TimeSpan.FromDays(day);
+            if (isHere)
+                OnlineManager.Instance.SendCountNewMails();
+            else
+                SignIn();
+            FramesUntil(HasMission);
+        }
+
+        static bool HasMission() => TableUtil.GetTutorialData(User.TutorialRepeat, User.TutorialIdx) is not null;
     }
 }
