@@ -6,7 +6,7 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    private const int Gift = 3, Everybody = 2, MarketPack = 3501, Pack = 3201, FirstStep = 3401;
+    private const int Gift = 3, Everybody = 2, MarketPack = 3501, Pack = 3201, FirstStep = 3401, GoldSeamTicket = 1;
 
     private static Dictionary<string, Filling> ShopFillings => new[]
     {
@@ -57,6 +57,7 @@ internal static partial class SampleWindows
         [nameof(UiShopProductPopupWindow)] = static () => ShowProduct(SHOP_TYPE.MILEAGE2, static product => product.Left > 2),
         [nameof(UiShopProductPopupWindow) + ".Clothes"] = static () =>
             ShowProduct(SHOP_TYPE.TYPE6, static product => product.ShopProductData.reward_list[0].RewardType == REWARD_TYPE.COSTUME),
+        [nameof(UiShopProductPopupWindow) + ".Ticket"] = static () => Show<UiShopProductPopupWindow>().SetDailyShopProduct(GoldSeamTicket, 0, static () => { }),
         [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE),
         [nameof(UiEventDungeonPopupWindow) + ".Quests"] = static () => OpenFestival(SeasonEvents.HasQuests),
         [nameof(UiEventDungeonPopupWindow) + ".Greeting"] = static () => OpenFestival(static row => row.dialogue_idx > 0, greets: true),

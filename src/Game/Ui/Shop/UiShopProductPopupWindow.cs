@@ -61,7 +61,9 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
             return;
         (_currentShopData, _onBuyDailyProduct, _currentProductCount) = (null, onBuy, 1);
         ShowProduct(row.reward_list);
-        _textNotice.Text = _textRemain.Text = "";
+        _textNotice.Text = row.reward_list[0] is { RewardType: REWARD_TYPE.TOKEN } token
+            && TableManager.Instance.StageTicketTableData.FindData(token.Index) is { } ticket ? StringId.TICKET_FOR_TODAY(ticket.daily_reward_limit) : "";
+        _textRemain.Text = "";
         _objectDisabled.SetActive(true);
         _objectCounter.SetActive(false);
         ShowRewards(row.reward_list);
