@@ -37,7 +37,6 @@ public static partial class Icons
         lantern_silver      *round silver 1=stone 2=red + lantern-flame red 1=orange 2=wood 3=gold 4=wood @256,246,.56
         lantern_gold        *round gold 1=orange 2=red + lantern-flame red 1=orange 2=wood 3=gold 4=wood @256,246,.56
         lantern_gift        lantern-flame red 1=orange 2=wood 3=gold 4=wood
-        snow_ticket         ticket sky 1,3,4=blue 2=white + snowflake-1 white 1-6=blue @256,252,.4
         snow_silver         *round silver 1=stone 2=blue + snowflake-1 white @256,250,.58
         snow_gold           *round gold 1=orange 2=blue + snowflake-1 white @256,250,.58
         snow_gift           love-letter white 0=sky 2,7,8=blue
