@@ -82,7 +82,8 @@ public sealed class LiveWindow : Component
         if (!coming.TryDequeue(out var next))
             return false;
         inGame!.StartRoutine(inGame.ShowInGame(SampleWindows.ClassOf(next), SampleWindows.ClassOf(Name)));
-        (Name, ShownAt) = (next, double.MaxValue);
+        Name = next;
+        ShownAt = double.MaxValue;
         return true;
     }
 

@@ -34,7 +34,8 @@ public sealed partial class AccountStore : IDisposable
     public AccountStore(string folder)
     {
         Directory.CreateDirectory(folder);
-        (file, copies) = (Path.Combine(folder, FileName), Array.ConvertAll(copyNames, copy => Path.Combine(folder, copy.Name)));
+        file = Path.Combine(folder, FileName);
+        copies = Array.ConvertAll(copyNames, copy => Path.Combine(folder, copy.Name));
         fresh = file + ".new";
         database = OpenGood();
         // Alone: the errors of what follows a line with a result are never heard of.

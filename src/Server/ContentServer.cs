@@ -35,7 +35,8 @@ public sealed class ContentServer : IDisposable
     /// <param name="place">Where it listens; by default only this computer reaches it, at a free port.</param>
     internal ContentServer(string content, Func<HttpContext, Task>? connect = null, ErrorReports? reports = null, IPEndPoint? place = null)
     {
-        (this.connect, this.reports) = (connect, reports);
+        this.connect = connect;
+        this.reports = reports;
         place ??= new IPEndPoint(IPAddress.Loopback, 0);
         var list = new StringBuilder($"quellmoor/{Version}\n");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))

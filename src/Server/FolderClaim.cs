@@ -18,7 +18,8 @@ internal sealed class FolderClaim : IDisposable
     /// <exception cref="FolderInUseException">Somebody else has it, or goes first.</exception>
     public FolderClaim(string folder, bool goesFirst)
     {
-        (this.folder, this.goesFirst) = (folder, goesFirst);
+        this.folder = folder;
+        this.goesFirst = goesFirst;
         if (IsAnotherFirst || TryHold(folder, LockName) is not { } file)
             throw new FolderInUseException(ReadAddress(folder));
         held = file;

@@ -58,8 +58,11 @@ public sealed partial class GameServer : IDisposable
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
         Guilds = new GuildBook(this);
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
-        var (mails, board) = (new MailRules(this), new NoticeRules(this, options.Content));
-        (raids, town, friends) = (new RaidRules(this, mails), new TownRules(this, chat), new FriendRules(this));
+        var mails = new MailRules(this);
+        var board = new NoticeRules(this, options.Content);
+        raids = new RaidRules(this, mails);
+        town = new TownRules(this, chat);
+        friends = new FriendRules(this);
         Wars = new GuildWars(this, mails);
         news = new NewsRules(this, board);
         AddRules(mails, board, options.Content);
@@ -155,7 +158,8 @@ public sealed partial class GameServer : IDisposable
         }
         // Whoever was played here before would stay in the town for ever.
         Leave(session);
-        (session.Uid, session.Player) = (uid, null);
+        session.Uid = uid;
+        session.Player = null;
         content.Welcome(session.Connection);
     }
 
@@ -306,7 +310,8 @@ public sealed partial class GameServer : IDisposable
     {
         if (!copy.IsCompleted || (Now - copied).Duration() < (hasNewPlayer ? untilCopyOfNew : betweenCopies))
             return;
-        (copied, hasNewPlayer) = (Now, false);
+        copied = Now;
+        hasNewPlayer = false;
         copy = Store.SaveCopy();
     }
 

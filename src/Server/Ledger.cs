@@ -121,7 +121,8 @@ public sealed class Ledger(ServerPlayer player)
     /// <summary>Something that the player has becomes better, or begins again.</summary>
     public void SetGrowth(BAG_TYPE type, NetBagData owned, int level, int rank)
     {
-        (owned.level, owned.rank) = (level, rank);
+        owned.level = level;
+        owned.rank = rank;
         raised.Add(owned);
         player.OpenBag(type);
     }
@@ -141,7 +142,9 @@ public sealed class Ledger(ServerPlayer player)
     {
         var known = player.Data.orbEquipmentList.FindOrAdd(
             orb => orb.slot_type == (int)slot, () => new NetOrbEquipmentData { pid = player.Pid, slot_type = (int)slot });
-        (known.attr_idx, known.level, known.orb_ability_idx_0) = (piece?.attr_idx ?? 0, piece?.level ?? 0, piece?.orb_ability_idx_0 ?? 0);
+        known.attr_idx = piece?.attr_idx ?? 0;
+        known.level = piece?.level ?? 0;
+        known.orb_ability_idx_0 = piece?.orb_ability_idx_0 ?? 0;
         if (!orbs.Contains(known))
             orbs.Add(known);
         player.Change(nameof(NetGetFullPlayerData.orbEquipmentList));
@@ -240,11 +243,20 @@ public sealed class Ledger(ServerPlayer player)
         var now = player.Now;
         var benefit = player.Data.benefitList.FindOrAdd(known => known.attr_idx == idx, () => new NetBenefitData { pid = player.Pid, attr_idx = idx });
         if (benefit.expire_date <= now)
-            (benefit.start_date, benefit.expire_date, benefit.active_count) = (now, now, 0);
+        {
+            benefit.start_date = now;
+            benefit.expire_date = now;
+            benefit.active_count = 0;
+        }
         if (row.minutes == 0)
-            (benefit.expire_date, benefit.infinite) = (GameUtil.Never, 1);
+        {
+            benefit.expire_date = GameUtil.Never;
+            benefit.infinite = 1;
+        }
         else if (benefit.infinite == 0)
+        {
             benefit.expire_date = benefit.expire_date.AddMinutes((double)row.minutes * times);
+        }
         if (!benefits.Contains(benefit))
             benefits.Add(benefit);
         player.Change(nameof(player.Data.benefitList));

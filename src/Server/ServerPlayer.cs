@@ -127,7 +127,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         var isNew = TimeStampRules.WillReset(this, type, Now, out _, out _);
         var stamp = data.timeStampList.FindOrAdd(
             stamp => stamp.event_type == (int)type, () => new NetTimeStampData { pid = pid, event_type = (int)type });
-        (stamp.event_count, stamp.last_update_date) = (isNew ? 1 : stamp.event_count + 1, Now);
+        stamp.event_count = isNew ? 1 : stamp.event_count + 1;
+        stamp.last_update_date = Now;
         Change(nameof(data.timeStampList));
         return stamp;
     }

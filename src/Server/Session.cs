@@ -68,7 +68,8 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 
     public void HangUp()
     {
-        (Uid, Player) = (0, null);
+        Uid = 0;
+        Player = null;
         packages.Finish();
     }
 

@@ -23,7 +23,10 @@ internal sealed class UnheardAnswers
 
     private UnheardAnswers(AccountStore store, long pid, long device, long number, List<long> unheard)
     {
-        (this.store, this.pid, this.device, this.number) = (store, pid, device, number);
+        this.store = store;
+        this.pid = pid;
+        this.device = device;
+        this.number = number;
         writtenBefore = store.RowsWritten;
         answers = store.ReadNote<List<NumberedAnswer>>(Note, pid) ?? [];
         answers.RemoveAll(answer => (answer.Device == device || answer.Device == NoDevice) && !unheard.Contains(answer.Number));

@@ -24,7 +24,9 @@ public static class TemplateCheck
             texts.Read(reader.ReadToEnd());
         }
         Templates.HasText = static id => FindText(id) is not null;
-        var (tables, marks, findings) = (new Tables(), new HashSet<string>(), new List<string>());
+        var tables = new Tables();
+        var marks = new HashSet<string>();
+        var findings = new List<string>();
         foreach (var language in languages)
         {
             LanguageFonts.Use(language);

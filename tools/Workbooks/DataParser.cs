@@ -80,7 +80,8 @@ public sealed partial class DataParser(string path) : IDisposable
     {
         _stream?.Dispose();
         _excelReader?.Dispose();
-        (_stream, _excelReader) = (null, null);
+        _stream = null;
+        _excelReader = null;
     }
 
     public void Dispose() => Close();

@@ -82,7 +82,9 @@ public static class SampleAccount
     {
         SampleRiches.Give(data, heroes, isPlenty);
         var stageOfRoad = SampleBattles.KindOf(stageIdx) == BATTLE_TYPE.STAGE ? stageIdx : StagesBegin + StageOfOthers;
-        (data.player.stage_idx, data.player.hero_deck_idx, data.tutorial_idx) = (stageOfRoad, (int)DECK_TYPE.IDLE, FirstCall);
+        data.player.stage_idx = stageOfRoad;
+        data.player.hero_deck_idx = (int)DECK_TYPE.IDLE;
+        data.tutorial_idx = FirstCall;
         var deck = new NetHeroDeckData
         {
             pid = data.player.pid,

@@ -21,12 +21,23 @@ internal static class SampleRiches
     public static void Give(NetGetFullPlayerData data, IEnumerable<int> party, bool isPlenty)
     {
         var player = data.player;
-        (player.level, player.gold, player.exp, player.diamond) = (Level, Gold, "0", 3420);
-        (player.stat_point, player.training_point, player.equipment_point) = (120, 480, 2600);
-        (player.hero_exp, player.pet_exp) = (98000, 5400);
-        (player.grade, player.selected_grade, player.trait_deck_idx) = (Grade, Grade, 1);
-        (player.orb_level, player.orb_exp, player.orb_point) = (OrbLevel, OrbExperience, OrbPoints);
-        (player.reg_date, player.last_logout_date) = (Clock.UtcNow.AddDays(-30), Clock.UtcNow);
+        player.level = Level;
+        player.gold = Gold;
+        player.exp = "0";
+        player.diamond = 3420;
+        player.stat_point = 120;
+        player.training_point = 480;
+        player.equipment_point = 2600;
+        player.hero_exp = 98000;
+        player.pet_exp = 5400;
+        player.grade = Grade;
+        player.selected_grade = Grade;
+        player.trait_deck_idx = 1;
+        player.orb_level = OrbLevel;
+        player.orb_exp = OrbExperience;
+        player.orb_point = OrbPoints;
+        player.reg_date = Clock.UtcNow.AddDays(-30);
+        player.last_logout_date = Clock.UtcNow;
         if (isPlenty)
         {
             Riches.Fill(data, TableManager.Instance);

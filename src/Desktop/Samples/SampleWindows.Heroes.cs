@@ -86,7 +86,9 @@ internal static partial class SampleWindows
     /// <summary>Heroes, pets, gear and cards at their last step, all prizes won, all collections complete.</summary>
     private static void FinishGrowth(ServerPlayer player, GameServer server)
     {
-        var (data, tables, ledger) = (player.Data, player.Tables, new Ledger(player));
+        var data = player.Data;
+        var tables = player.Tables;
+        var ledger = new Ledger(player);
         var (heroRank, petRank) = (tables.HeroRankTableData.Infos[^1], tables.PetRankCostTableData.Infos[^1]);
         var gearRank = tables.EquipmentRankTableData.Infos.Find(static rank => rank.rankup_type == RANKUP_TYPE.NONE)!;
         Raise(data.heroList, heroRank.rank, heroRank.max_level);
@@ -110,7 +112,8 @@ internal static partial class SampleWindows
         {
             var prizes = tables.CostumeGachaRewardTableData.FindGroupData(lottery.idx)!.Count;
             var progress = ledger.OpenProgress(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, lottery.progressive_reward_idx);
-            (progress.progress, progress.reward_step) = (prizes, (1 << prizes) - 1);
+            progress.progress = prizes;
+            progress.reward_step = (1 << prizes) - 1;
         }
 
         static void Raise(List<NetBagData> things, int rank, int level) => things.ForEach(thing => (thing.rank, thing.level) = (rank, level));

@@ -80,15 +80,21 @@ internal static partial class SampleWindows
     /// <summary>Nothing is left of today's goods and packages, every pass is climbed, every quest of an event done.</summary>
     private static void SellOut(ServerPlayer player, GameServer server)
     {
-        var (data, tables, shop) = (player.Data, player.Tables, player.Data.dailyShop);
+        var data = player.Data;
+        var tables = player.Tables;
+        var shop = player.Data.dailyShop;
         var (products, packages) = (new Stock(server, "shop"), new Stock(server, "packages"));
         foreach (var row in tables.ShopProductTableData.Infos.Where(static row => row.stock_limit_type != TIME_TYPE.ALWAYS))
             products.Add(player, row.idx, row.stock_limit_type, row.stock);
         foreach (var row in tables.PurchaseShopTableData.Infos.Where(static row => row.stock_limit_type != TIME_TYPE.ALWAYS))
             packages.Add(player, row.idx, row.stock_limit_type, row.stock);
-        (shop.last_update_date, shop.refresh_count) = (player.Now, tables.DailyShopRefreshCostTableData.Infos.Count);
+        shop.last_update_date = player.Now;
+        shop.refresh_count = tables.DailyShopRefreshCostTableData.Infos.Count;
         for (var slot = 0; slot < DailyShop.Slots; slot++)
-            (shop.ProductIdx(slot), shop.Sold(slot)) = (tables.DailyShopProductListTableData.Infos[slot].idx, 1);
+        {
+            shop.ProductIdx(slot) = tables.DailyShopProductListTableData.Infos[slot].idx;
+            shop.Sold(slot) = 1;
+        }
         foreach (var pass in tables.CommonBattlePassTableData.Infos)
         {
             var steps = tables.CommonBattlePassRewardTableData.Infos.Where(step => step.battle_pass_idx == pass.idx).Max(static step => step.step);

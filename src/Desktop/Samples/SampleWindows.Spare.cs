@@ -37,7 +37,8 @@ internal static partial class SampleWindows
         [nameof(UiHeroRankUpPopupWindow)] = static () => Show<UiHeroRankUpPopupWindow>().SetHero(Veteran),
         [nameof(UiHeroSkillTabWindow)] = static () =>
         {
-            var (window, actor) = (Show<UiHeroSkillTabWindow>(), TableManager.Instance.ActorTableData.FindData(Veteran)!);
+            var window = Show<UiHeroSkillTabWindow>();
+            var actor = TableManager.Instance.ActorTableData.FindData(Veteran)!;
             window.SetSkill(SKILL_SLOT_TYPE.ATTACK, UiSkillSlot.FindAttack(actor, 1));
             window.SetSkill(SKILL_SLOT_TYPE.AUTO, actor.skill_triggers[0].SkillIdx);
             window.SetSkill(SKILL_SLOT_TYPE.MANUAL, 0);   // this hero has none

@@ -16,7 +16,8 @@ internal static partial class SampleWindows
         [$"{nameof(UiDominionPopupWindow)}:locked"] = static (player, _) => Reach(player, OpensVillage),
         [nameof(UiDispatchPopupWindow)] = static (player, server) =>
         {
-            (player.Player.dispatch_level, player.Player.dispatch_exp) = (3, 1200);
+            player.Player.dispatch_level = 3;
+            player.Player.dispatch_exp = 1200;
             player.Data.dispatchSlotList =
             [
                 new() { slot_index = 1, mission_idx = 51 },

@@ -196,7 +196,9 @@ public class Canvas : Component
     /// <summary>What the canvases and groups round this one do to it.</summary>
     private (bool IsShown, float Alpha, bool CanBeHit) LookAbove()
     {
-        var (alpha, canBeHit, isIgnored) = (1f, true, false);
+        var alpha = 1f;
+        var canBeHit = true;
+        var isIgnored = false;
         for (var at = Owner.Parent; at is not null; at = at.Parent)
         {
             if (at.Parts?.Canvas is { IsOn: false })

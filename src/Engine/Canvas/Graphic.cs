@@ -43,7 +43,9 @@ public abstract class Graphic : Component
         var box = Owner.Ui.Rect;
         if (!isDirty && filledBox == box && PixelsPerUnit == pixelsPerUnit)
             return mesh;
-        (isDirty, filledBox, PixelsPerUnit) = (false, box, pixelsPerUnit);
+        isDirty = false;
+        filledBox = box;
+        PixelsPerUnit = pixelsPerUnit;
         mesh.Clear();
         Guard.Run(this, static graphic => graphic.Fill(graphic.mesh));
         return mesh;

@@ -121,7 +121,8 @@ public static class Layout
     /// <summary>The highest priority with an opinion answers; of equals the largest.</summary>
     private static float Ask(SceneObject at, Func<ILayoutElement, float> question)
     {
-        var (answer, priority) = (-1f, int.MinValue);
+        var answer = -1f;
+        var priority = int.MinValue;
         for (var i = 0; i < at.Components.Count; i++)
         {
             if (at.Components[i] is not ILayoutElement element || !at.Components[i].Enabled || element.LayoutPriority < priority)
@@ -175,7 +176,8 @@ public static class Layout
             return;
         if (!isWhole && !place.NeedsLayout)
             return;
-        (place.NeedsLayout, place.IsInLayout) = (false, true);
+        place.NeedsLayout = false;
+        place.IsInLayout = true;
         for (var i = 0; i < at.Children.Count; i++)
             Choose(at.Children[i], isWhole);
     }

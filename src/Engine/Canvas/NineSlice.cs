@@ -17,7 +17,8 @@ internal static class NineSlice
         Span<float> x = [box.Min.X - bleed.Left * scale, box.Min.X + slice.Left * scale, box.Max.X - slice.Right * scale, box.Max.X + bleed.Right * scale];
         Span<float> y = [box.Max.Y + bleed.Top * scale, box.Max.Y - slice.Top * scale, box.Min.Y + slice.Bottom * scale, box.Min.Y - bleed.Bottom * scale];
         var whole = sprite.Size + new Vector2(bleed.Horizontal, bleed.Vertical);
-        var (uv, unit) = (sprite.Uv, sprite.Uv.Size / whole);
+        var uv = sprite.Uv;
+        var unit = sprite.Uv.Size / whole;
         Span<float> u = [uv.Min.X, uv.Min.X + (bleed.Left + slice.Left) * unit.X, uv.Max.X - (bleed.Right + slice.Right) * unit.X, uv.Max.X];
         Span<float> v = [uv.Min.Y, uv.Min.Y + (bleed.Top + slice.Top) * unit.Y, uv.Max.Y - (bleed.Bottom + slice.Bottom) * unit.Y, uv.Max.Y];
 

@@ -42,7 +42,8 @@ public abstract class PropertySwitcher<T> : OrientationSwitcher where T : class
     public override void CopyStateData(string fromId, string toId)
     {
         var (from, to) = (states[IndexOf(fromId)], states[IndexOf(toId)]);
-        (to.Values, to.IsClean) = (from.Values, from.IsClean);
+        to.Values = from.Values;
+        to.IsClean = from.IsClean;
     }
 
     private sealed class PropertyState : OrientationState

@@ -62,7 +62,10 @@ internal sealed class AtlasPages : PictureSource
             return;
         lastLook = Clock.Now;
         if (scene != Scenes.ActiveName)
-            (scene, sceneBegan) = (Scenes.ActiveName, Clock.Now);
+        {
+            scene = Scenes.ActiveName;
+            sceneBegan = Clock.Now;
+        }
         var before = loaded.Count;
         for (var i = loaded.Count - 1; i >= 0; i--)
         {

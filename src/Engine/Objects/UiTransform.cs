@@ -105,7 +105,9 @@ public sealed class UiTransform : Transform
     /// <summary>Everything at once, so that it is worked out once.</summary>
     internal void Place(Vector2 newAnchorMin, Vector2 newAnchorMax, Vector2 newPivot, Vector2 min, Vector2 max)
     {
-        (anchorMin, anchorMax, pivot) = (newAnchorMin, newAnchorMax, newPivot);
+        anchorMin = newAnchorMin;
+        anchorMax = newAnchorMax;
+        pivot = newPivot;
         sizeOffset = max - min;
         anchoredPosition = min + sizeOffset * pivot;
         Fit(childrenToo: true);
@@ -122,8 +124,10 @@ public sealed class UiTransform : Transform
 
     public void CopyFrom(UiTransform other)
     {
-        (anchorMin, anchorMax, sizeOffset, anchoredPosition) =
-            (other.anchorMin, other.anchorMax, other.sizeOffset, other.anchoredPosition);
+        anchorMin = other.anchorMin;
+        anchorMax = other.anchorMax;
+        sizeOffset = other.sizeOffset;
+        anchoredPosition = other.anchoredPosition;
         pivot = other.pivot;
         Fit(childrenToo: true);
         LocalRotation = other.LocalRotation;

@@ -21,7 +21,10 @@ internal sealed class ParticleCloud(ParticleData data)
 
     public void Start()
     {
-        (count, time, owed, isEmitting) = (0, 0, data.Burst, true);
+        count = 0;
+        time = 0;
+        owed = data.Burst;
+        isEmitting = true;
     }
 
     /// <summary>No new ones; those under way end in their time.</summary>
@@ -70,7 +73,8 @@ internal sealed class ParticleCloud(ParticleData data)
             var (sin, cos) = MathF.SinCos(particle.Angle * MathF.PI / 180);
             var half = particle.Size * (1 + (data.Growth - 1) * share) / 2 * scale;
             var (across, up) = (new Vector2(cos, sin) * half, new Vector2(-sin, cos) * half);
-            var (middle, uv) = (particle.Position * scale, sprite.Uv);
+            var middle = particle.Position * scale;
+            var uv = sprite.Uv;
             corners[0] = new Vertex(middle - across - up, new Vector2(uv.Min.X, uv.Max.Y), color);
             corners[1] = new Vertex(middle - across + up, uv.Min, color);
             corners[2] = new Vertex(middle + across + up, new Vector2(uv.Max.X, uv.Min.Y), color);

@@ -119,7 +119,8 @@ public sealed class AnimationState(SkeletonData data)
     {
         Clear();
         hasNewEntry = false;
-        (TimeScale, DefaultMix) = (1, 0);
+        TimeScale = 1;
+        DefaultMix = 0;
     }
 
     /// <summary>Moves time on; the skeleton follows with <see cref="Apply"/>.</summary>

@@ -39,10 +39,13 @@ internal sealed class PeakLimiter
     private void Turn()
     {
         (playing, next, filling) = (next, filling, playing);
-        var (bears, gainNow) = (nextBears, goal);
+        var bears = nextBears;
+        var gainNow = goal;
         nextBears = Highest / peak;
         goal = Math.Min(Math.Min(bears, nextBears), gainNow + (1 - gainNow) * RaisingShare);
-        (gain, step) = (gainNow, (goal - gainNow) / StretchPairs);
-        (at, peak) = (0, Highest);
+        gain = gainNow;
+        step = (goal - gainNow) / StretchPairs;
+        at = 0;
+        peak = Highest;
     }
 }

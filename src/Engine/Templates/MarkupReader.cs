@@ -70,7 +70,8 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
     /// <summary>Lays styles and the template of that name under an element's own attributes and round its own children.</summary>
     private TemplateElement Merge(Markup markup, List<MarkupAttribute> own, List<(Markup, TemplateArguments)> children, bool isRoot)
     {
-        var (component, layers) = (markup.Name, new List<Markup>());
+        var component = markup.Name;
+        var layers = new List<Markup>();
         // The root of a file names its class, not another template.
         if (!isRoot && findFile(markup.Name) is { } file)
         {
@@ -130,7 +131,8 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
     {
         foreach (var attribute in over)
         {
-            var (value, place) = (attribute.Value, under.FindIndex(known => known.Name == attribute.Name));
+            var value = attribute.Value;
+            var place = under.FindIndex(known => known.Name == attribute.Name);
             if (place >= 0)
             {
                 if (attribute.Name is "field" or "with")

@@ -56,9 +56,14 @@ internal sealed class TemplateArguments
             var name = text[(i + 1)..end];
             Used.Add(name);
             if (values.TryGetValue(name, out var value))
-                (place, _) = (value.Place, result.Append(value.Value));
+            {
+                place = value.Place;
+                result.Append(value.Value);
+            }
             else
+            {
                 isMissing = true;
+            }
             i = end - 1;
         }
         return isMissing ? null : attribute with { Value = result.ToString(), Place = place };

@@ -20,7 +20,11 @@ internal sealed class GlyphPage : PictureSource
         if (picture.Width > Size - 2 * Gap || picture.Height > Size - 2 * Gap)
             return true;
         if (x + picture.Width + Gap > Size)
-            (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+        {
+            x = Gap;
+            y += rowHeight + Gap;
+            rowHeight = 0;
+        }
         if (y + picture.Height + Gap > Size)
             return false;
         letters.Add((key, x, y));

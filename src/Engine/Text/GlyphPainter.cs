@@ -29,7 +29,8 @@ internal static unsafe class GlyphPainter
     public static GlyphPicture Paint(in GlyphKey key)
     {
         var (size, outline) = (key.Size / 4f, key.Outline / 4f);
-        (font.Typeface, font.Size) = (key.Face.Typeface, size);
+        font.Typeface = key.Face.Typeface;
+        font.Size = size;
         using var path = font.GetGlyphPath(key.Index);
         if (path is null || path.IsEmpty)
             return default;
@@ -72,7 +73,8 @@ internal static unsafe class GlyphPainter
     private static void Cover(SKPath path, SKPaintStyle style, float stroke)
     {
         canvas.Clear();
-        (paint.Style, paint.StrokeWidth) = (style, stroke);
+        paint.Style = style;
+        paint.StrokeWidth = stroke;
         canvas.DrawPath(path, paint);
     }
 

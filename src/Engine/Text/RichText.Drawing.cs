@@ -104,7 +104,8 @@ public partial class RichText
         var room = (Owner.Ui.Width - margins.Horizontal) / size;
         if (overflow != TextOverflow.Ellipsis || (line.Width <= room * 1.0001f && !NeedsDots(number)))
             return line;
-        var (end, width) = (line.Start, Family.Look(Dots).Width);
+        var end = line.Start;
+        var width = Family.Look(Dots).Width;
         for (; end < line.End && width + lines.Pieces[end].Width <= room; end++)
             width += lines.Pieces[end].Width;
         return line with { End = end, Width = width };
@@ -171,7 +172,8 @@ public partial class RichText
     {
         if (layer == Layer.Outlines)
             return;
-        var (sprite, height) = (piece.Sprite!, size * lines.Styles[piece.Style].Size);
+        var sprite = piece.Sprite!;
+        var height = size * lines.Styles[piece.Style].Size;
         var foot = pen.Baseline / PixelsPerUnit - (1 - Family.CapitalHeight) * height / 2;
         mesh.AddQuad(sprite.Texture, new Rect(pen.X / PixelsPerUnit, foot, piece.Width * size, height), sprite.InnerUv, uint.MaxValue);
     }

@@ -51,7 +51,9 @@ public partial class RichText
         var number = 0;
         while (number < lines.Lines.Count - 1 && point.Y < StartOf(lines.Lines[number]).Y - size * lineSpacing / 2)
             number++;
-        var (at, end, x) = (lines.Lines[number].Start, EndOf(number), StartOf(lines.Lines[number]).X);
+        var at = lines.Lines[number].Start;
+        var end = EndOf(number);
+        var x = StartOf(lines.Lines[number]).X;
         for (; at < end && x + lines.Pieces[at].Width * size / 2 < point.X; at++)
             x += lines.Pieces[at].Width * size;
         var index = 0;

@@ -91,7 +91,10 @@ public partial class RichText : Graphic, ILayoutElement
         {
             sharedMaterial = value;
             if (value is not null)
-                (Outline, OutlineColor) = (value.Outline, value.OutlineColor);
+            {
+                Outline = value.Outline;
+                OutlineColor = value.OutlineColor;
+            }
         }
     }
 

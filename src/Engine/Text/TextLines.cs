@@ -79,14 +79,17 @@ internal sealed class TextLines
         wrappedAt = width;
         TearsWord = false;
         lines.Clear();
-        var (start, at, used) = (0, 0, 0f);
+        var start = 0;
+        var at = 0;
+        var used = 0f;
         for (; at < pieces.Count; at++)
         {
             var piece = pieces[at];
             if (piece.Character == '\n')
             {
                 AddLine(start, at, used);
-                (start, used) = (at + 1, 0);
+                start = at + 1;
+                used = 0;
                 continue;
             }
             // A little more is allowed: sums of widths are never quite exact.
@@ -94,7 +97,8 @@ internal sealed class TextLines
             {
                 var (end, left) = FindEnd(start, at, used, width);
                 AddLine(start, end, left);
-                (start, used) = (end, used - left);
+                start = end;
+                used -= left;
             }
             used += piece.Width;
         }

@@ -195,7 +195,8 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
 
     private void FitContent()
     {
-        var (content, length) = (scroll.Content!, starts[^1]);
+        var content = scroll.Content!;
+        var length = starts[^1];
         content.SetAnchors(new Vector2(0, IsHorizontal ? 0 : 1), new Vector2(IsHorizontal ? 0 : 1, 1));
         content.Pivot = new Vector2(0, 1);
         content.SizeOffset = IsHorizontal ? new Vector2(length, 0) : new Vector2(0, length);
@@ -240,7 +241,8 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
 
     private void Place(Cell cell)
     {
-        var (place, start) = (cell.Owner.Ui, starts[cell.Index]);
+        var place = cell.Owner.Ui;
+        var start = starts[cell.Index];
         var length = source!.SizeOfCell(this, cell.Index);
         place.Pivot = new Vector2(0, 1);
         place.SetAnchors(new Vector2(0, IsHorizontal ? 0 : 1), new Vector2(IsHorizontal ? 0 : 1, 1));

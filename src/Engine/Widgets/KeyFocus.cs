@@ -64,7 +64,8 @@ internal static class KeyFocus
     {
         if (ring.IsAlive())
             ring.Destroy();
-        (chosen, ring) = (next, null);
+        chosen = next;
+        ring = null;
         if (next is InputField field)
             field.Focus();
         else if (next is not null)

@@ -87,7 +87,8 @@ internal sealed class TextEdit
     /// <summary>The next place to the left or right that is not inside of what a reader takes for one letter.</summary>
     private int Step(int direction)
     {
-        var (before, at) = (0, 0);
+        var before = 0;
+        var at = 0;
         while (at < Caret)
         {
             before = at;

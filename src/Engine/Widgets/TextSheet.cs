@@ -40,7 +40,8 @@ internal sealed class TextSheet
     {
         get
         {
-            var (pen, matrix) = (PenBox, marks.Owner.Ui.WorldMatrix);
+            var pen = PenBox;
+            var matrix = marks.Owner.Ui.WorldMatrix;
             var corner = Vector2.Transform(pen.Min, matrix);
             return new Rect(corner, Vector2.Transform(pen.Max, matrix) - corner);
         }

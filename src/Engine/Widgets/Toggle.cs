@@ -54,7 +54,8 @@ public class Toggle : Selectable, IPointerClick
         set
         {
             group?.RemoveGuest(this);
-            (group, hasChosenGroup) = (value, true);
+            group = value;
+            hasChosenGroup = true;
             group?.AddGuest(this);
         }
     }

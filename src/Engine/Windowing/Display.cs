@@ -71,7 +71,9 @@ public static unsafe class Display
     /// <summary>Pretends to be another device: a screen of any shape, a notch, a tablet.</summary>
     public static void Fake(Vector2 size, Rect? safeArea = null, bool? isTablet = null)
     {
-        (Size, WindowSize, Offset) = (size, size, Vector2.Zero);
+        Size = size;
+        WindowSize = size;
+        Offset = Vector2.Zero;
         fakeSafeArea = safeArea;
         fakeTablet = isTablet;
     }

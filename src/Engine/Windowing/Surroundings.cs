@@ -78,7 +78,9 @@ internal static unsafe class Surroundings
     /// <summary>Draws what goes on beside the screen, always over the whole height of the window.</summary>
     public static void TakeLandscape(Camera camera)
     {
-        var (window, left, right) = (Display.WindowSize, Display.Offset.X, Display.Offset.X + Display.Size.X);
+        var window = Display.WindowSize;
+        var left = Display.Offset.X;
+        var right = Display.Offset.X + Display.Size.X;
         landscape.Begin((int)window.X, (int)window.Y);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit | Gl.StencilBit);
@@ -107,7 +109,9 @@ internal static unsafe class Surroundings
     /// <summary>Fills what the screen leaves free of the window.</summary>
     public static void Draw()
     {
-        var (window, screen, left) = (Display.WindowSize, Display.Size, Display.Offset.X);
+        var window = Display.WindowSize;
+        var screen = Display.Size;
+        var left = Display.Offset.X;
         var step = Clock.UnscaledDelta / Change;
         landscapeShare = Math.Clamp(landscapeShare + (isLandscapeNew ? step : -step), 0, 1);
         isLandscapeNew = false;

@@ -76,7 +76,10 @@ public struct StatParam
         StatType = Enum.Parse<STAT_TYPE>(items[at]);
         ParamValue = long.Parse(items[at + 1], CultureInfo.InvariantCulture);
         if (items.Count == at + 2)
-            (GrowthRatioPerLevel, CalculateType) = (Constant, CALCULATE_TYPE.NONE);
+        {
+            GrowthRatioPerLevel = Constant;
+            CalculateType = CALCULATE_TYPE.NONE;
+        }
         Growth.ReadGrowth(items, at + 2, ref GrowthRatioPerLevel, ref CalculateType);
     }
 
@@ -110,7 +113,10 @@ public struct SubStatParam
         StatType = Enum.Parse<SUB_STAT_TYPE>(items[0]);
         ParamValue = long.Parse(items[1], CultureInfo.InvariantCulture);
         if (items.Count == 2)
-            (GrowthRatioPerLevel, CalculateType) = (Constant, CALCULATE_TYPE.NONE);
+        {
+            GrowthRatioPerLevel = Constant;
+            CalculateType = CALCULATE_TYPE.NONE;
+        }
         Growth.ReadGrowth(items, 2, ref GrowthRatioPerLevel, ref CalculateType);
     }
 

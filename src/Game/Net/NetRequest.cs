@@ -42,7 +42,8 @@ public abstract class NetAnswer : ReusePoolInstance
     /// <summary>Records and times stay until the next good answer: somebody may still hold them.</summary>
     public override void Reuse()
     {
-        (resultCode, _source) = (0, null);
+        resultCode = 0;
+        _source = null;
         foreach (var field in _fields)
         {
             if (field.GetValue(this) is IList list)

@@ -153,7 +153,8 @@ public sealed partial class OnlineManager
         }
         if (_serverState is not { } state)
             return;
-        (_stateAddress, _selectedServerInfo) = (address, state.AosInfos[Random.Shared.Next(state.AosInfos.Count)]);
+        _stateAddress = address;
+        _selectedServerInfo = state.AosInfos[Random.Shared.Next(state.AosInfos.Count)];
         if (_selectedServerInfo.Host.Length == 0)
             _selectedServerInfo.Host = new Uri(address).Host;
     }

@@ -36,7 +36,8 @@ public sealed partial class OnlineManager
 
     public void OnReceiveCostumeEquip(NetCostumeEquip ev) => Finish(ev, () =>
     {
-        var (user, heroIdx) = (UserManager.Instance, ev.heroEquip.hero_idx);
+        var user = UserManager.Instance;
+        var heroIdx = ev.heroEquip.hero_idx;
         user.ApplyHeroEquipData(ev.heroEquip);
         GameUtil.RefreshCharacter(heroIdx, user.StatData, user.PlayerData!);
         user.ApplyCharacterStat();

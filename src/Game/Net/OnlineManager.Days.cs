@@ -41,7 +41,8 @@ public sealed partial class OnlineManager
         {
             UserManager.Instance.Apply(ev);
             var player = UserManager.Instance.PlayerData!;
-            (player.last_floating_reward_time, player.today_floating_reward_count) = (ev.lastFloatingRewardTime, ev.todayFloatingRewardCount);
+            player.last_floating_reward_time = ev.lastFloatingRewardTime;
+            player.today_floating_reward_count = ev.todayFloatingRewardCount;
             UiUtil.OpenRewardList(ev.rewardList);
         }
         else if (!IsFloatingPause(ev.resultCode))

@@ -72,7 +72,8 @@ public sealed partial class OnlineManager
     public void OnReceiveUpgradePlayer(NetUpgradePlayer ev) => Finish(ev, () =>
     {
         var user = UserManager.Instance;
-        (user.PlayerData!.grade, user.PlayerData.selected_grade) = (ev.targetGrade, ev.selectedGrade);
+        user.PlayerData!.grade = ev.targetGrade;
+        user.PlayerData.selected_grade = ev.selectedGrade;
         user.StatData.SetPlayerGrade(ev.targetGrade);
         ev.traitDeckList.ForEach(user.SetTraitDeckData);
         TutorialManager.Instance.UpdateStep();

@@ -76,7 +76,8 @@ public sealed partial class OnlineManager
         user.GetPlayHistoryData(PLAY_HISTORY_TYPE.LOGIN_DAILY).count++;
         player.is_guild_attend = player.today_raid_count = player.today_arena_battle_count = player.today_friend_greet_count = 0;
         player.attendance_count++;
-        (player.today_floating_reward_count, player.daily_update_date) = (0, TimeManager.Instance.UTCNow);
+        player.today_floating_reward_count = 0;
+        player.daily_update_date = TimeManager.Instance.UTCNow;
         if (TableUtil.GetRoundOfNewDay(TableManager.Instance, user.TutorialRepeat) is var round && round != user.TutorialRepeat)
             GoToMission(user.TutorialIdx, 0, round);
         // What is free or may be seen once a day waits again.

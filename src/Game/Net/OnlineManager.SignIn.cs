@@ -149,7 +149,8 @@ public sealed partial class OnlineManager
     {
         if (!_retryingEnter)
         {
-            (_retryingEnter, _retryEnterCount) = (true, RETRY_ENTER_COUNT);
+            _retryingEnter = true;
+            _retryEnterCount = RETRY_ENTER_COUNT;
             UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_115, "", QuitAfter, textOk: BuiltInStringId.STRING_ID_50);
         }
         if (_retryEnterCount > 0)

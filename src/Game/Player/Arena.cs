@@ -33,7 +33,8 @@ public static partial class Arena
     /// <summary>How strong the player's team fights there: without blessings.</summary>
     public static BigInteger GetPower()
     {
-        var (user, helper) = (UserManager.Instance, UserManager.Instance.StatDataChangeHelper);
+        var user = UserManager.Instance;
+        var helper = UserManager.Instance.StatDataChangeHelper;
         helper.Begin();
         helper.End(isOnline: true);
         return helper.GetBattlePointByHeroDeck(user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.ARENA));

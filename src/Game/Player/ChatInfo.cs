@@ -57,6 +57,8 @@ public sealed partial class ChatInfo : ReusePoolInstance
         SerialCode = NickName = ChatText = GuildName = "";
         SequnceId = GuildMark = Ranking = PortraitIdx = BorderIdx = TitleIdx = GroupIndex = 0;
         Pid = TargetPid = 0;
-        (ReceiveTime, ChatCategory, ChatCommunityType) = (default, default, default);
+        ReceiveTime = default;
+        ChatCategory = default;
+        ChatCommunityType = default;
     }
 }

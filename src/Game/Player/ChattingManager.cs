@@ -59,7 +59,10 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     public void SetChannelData(CHAT_CHANNEL channel, string channelName, long channelIndex)
     {
         var data = _chatChannelDatas[(int)channel] ??= new ChatChannelData();
-        (data.ChannelType, data.ChannelName, data.ChannelIndex, data.IsEnter) = (channel, channelName, channelIndex, false);
+        data.ChannelType = channel;
+        data.ChannelName = channelName;
+        data.ChannelIndex = channelIndex;
+        data.IsEnter = false;
     }
 
     public ChatChannelData? FindChannelData(CHAT_CHANNEL channelType) => _chatChannelDatas[(int)channelType];
@@ -75,7 +78,9 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     {
         if (FindChannelData(channelType) is not { } channel)
             return;
-        (channel.ChannelName, channel.ChannelIndex, channel.IsEnter) = (channelName, channelIndex, true);
+        channel.ChannelName = channelName;
+        channel.ChannelIndex = channelIndex;
+        channel.IsEnter = true;
         // Those of an earlier visit.
         while (FindChatInfo(channelType.ToCHAT_CATEGORY(), NoticeSequence) is { } notice)
             RemoveChatInfo(notice);
@@ -99,7 +104,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
                     RemoveChatInfo(notice);
                 OnlineManager.Instance.SendLeaveChatChannel(channel.ChannelName, (int)channel.ChannelIndex);
             }
-            (channel.ChannelIndex, channel.IsEnter) = (ChatUtil.INVAILD_CHANNEL_INDEX, false);
+            channel.ChannelIndex = ChatUtil.INVAILD_CHANNEL_INDEX;
+            channel.IsEnter = false;
         }
     }
 
@@ -118,10 +124,19 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             return;
         var line = AddChatInstance();
         line.SetChatText(info.message);
-        (line.SequnceId, line.ChatCategory, line.ChatCommunityType) = (info.sequenceId, category, CHAT_COMMUNITY_TYPE.CHATTING);
-        (line.Pid, line.NickName, line.Ranking, line.GroupIndex) = (info.pid, info.name, info.rank, info.group_idx);
-        (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
-        (line.GuildName, line.GuildMark, line.ReceiveTime) = (info.guild_name, info.guild_mark, Clock.ToLocal(info.regDate));
+        line.SequnceId = info.sequenceId;
+        line.ChatCategory = category;
+        line.ChatCommunityType = CHAT_COMMUNITY_TYPE.CHATTING;
+        line.Pid = info.pid;
+        line.NickName = info.name;
+        line.Ranking = info.rank;
+        line.GroupIndex = info.group_idx;
+        line.PortraitIdx = info.portrait_idx;
+        line.BorderIdx = info.border_idx;
+        line.TitleIdx = info.title_idx;
+        line.GuildName = info.guild_name;
+        line.GuildMark = info.guild_mark;
+        line.ReceiveTime = Clock.ToLocal(info.regDate);
         AddChatInfo(line, isNotify);
     }
 
@@ -133,9 +148,15 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             return;
         var line = AddChatInstance();
         line.SetChatText(info.message);
-        (line.SerialCode, line.ChatCategory, line.ChatCommunityType) = (info.serial_code, CHAT_CHANNEL_CATEGORY.GUILD, type.ToCommunityType());
-        (line.Pid, line.NickName, line.ReceiveTime) = (info.pid, info.name, Clock.ToLocal(info.reg_date));
-        (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
+        line.SerialCode = info.serial_code;
+        line.ChatCategory = CHAT_CHANNEL_CATEGORY.GUILD;
+        line.ChatCommunityType = type.ToCommunityType();
+        line.Pid = info.pid;
+        line.NickName = info.name;
+        line.ReceiveTime = Clock.ToLocal(info.reg_date);
+        line.PortraitIdx = info.portrait_idx;
+        line.BorderIdx = info.border_idx;
+        line.TitleIdx = info.title_idx;
         AddChatInfo(line, isNotify && !IsBanned(line));
     }
 
@@ -280,8 +301,12 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private void AddNotice(CHAT_CHANNEL channel, string text)
     {
         var line = AddChatInstance();
-        (line.SequnceId, line.ChatCategory, line.ChatCommunityType) = (NoticeSequence, channel.ToCHAT_CATEGORY(), CHAT_COMMUNITY_TYPE.ALARM);
-        (line.NickName, line.ChatText, line.ReceiveTime) = (BuiltInStringId.STRING_ID_34, text, LocalNow);
+        line.SequnceId = NoticeSequence;
+        line.ChatCategory = channel.ToCHAT_CATEGORY();
+        line.ChatCommunityType = CHAT_COMMUNITY_TYPE.ALARM;
+        line.NickName = BuiltInStringId.STRING_ID_34;
+        line.ChatText = text;
+        line.ReceiveTime = LocalNow;
         AddChatInfo(line, isNotify: true);
     }
 

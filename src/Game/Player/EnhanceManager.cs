@@ -111,7 +111,8 @@ public sealed class EnhanceManager : MonoSingleton<EnhanceManager>
         {
             if (callbackEnhance is not { } callback)
                 return;
-            (callbackEnhance, deltaTimeForRemove) = (null, REMOVE_DELAY_TIME);
+            callbackEnhance = null;
+            deltaTimeForRemove = REMOVE_DELAY_TIME;
             callback(index, targetLevel);
         }
     }

@@ -52,12 +52,17 @@ public sealed class FriendHandler
     {
         var key = data.friend_pid;
         var friend = (data.state == (int)FRIEND_STATE.FRIEND ? TakeRequest(key) : null) ?? GetFriendData(key) ?? New(key);
-        (friend.FriendState, friend.IsOnline) = ((FRIEND_STATE)data.state, isOnline);
-        (friend.LastGreetDate, friend.RegisterDate) = (data.last_greet_date, data.reg_date);
+        friend.FriendState = (FRIEND_STATE)data.state;
+        friend.IsOnline = isOnline;
+        friend.LastGreetDate = data.last_greet_date;
+        friend.RegisterDate = data.reg_date;
         if (overviewData is not null)
         {
-            (friend.PortraitIdx, friend.BorderIdx, friend.TitleIdx) = (overviewData.portrait_idx, overviewData.border_idx, overviewData.title_idx);
-            (friend.NickName, friend.Level) = (overviewData.name, overviewData.level);
+            friend.PortraitIdx = overviewData.portrait_idx;
+            friend.BorderIdx = overviewData.border_idx;
+            friend.TitleIdx = overviewData.title_idx;
+            friend.NickName = overviewData.name;
+            friend.Level = overviewData.level;
         }
         AddProcess(friend);
     }
@@ -129,7 +134,9 @@ public sealed class FriendHandler
     private void AddRequest(long pid, string name, FRIEND_STATE state)
     {
         var friend = FindFriendData(pid) ?? New(pid);
-        (friend.NickName, friend.RegisterDate, friend.FriendState) = (name, TimeManager.Instance.UTCNow, state);
+        friend.NickName = name;
+        friend.RegisterDate = TimeManager.Instance.UTCNow;
+        friend.FriendState = state;
         AddProcess(friend);
     }
 

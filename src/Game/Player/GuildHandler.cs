@@ -128,7 +128,9 @@ public sealed partial class GuildHandler
     {
         ClearMember();
         OnlineMemberPidList.Clear();
-        (NetGuildBossRecordData, MyPlayerData, MyGuildData) = (null, null, null);
+        NetGuildBossRecordData = null;
+        MyPlayerData = null;
+        MyGuildData = null;
     }
 
     private static bool IsToday(DateTime time) => time.Date == TimeManager.Instance.UTCToday;

@@ -239,7 +239,10 @@ public static class GuildWarHandler
     /// <summary>Open windows must do without a match when this one is refused.</summary>
     public static void OnReceiveGuildWarGetMatchData(NetGuildWarGetMatchData ev)
     {
-        (MatchData, MyGuildData, OtherGuildData, MyGuildIndex) = (null, null, null, 0);
+        MatchData = null;
+        MyGuildData = null;
+        OtherGuildData = null;
+        MyGuildIndex = 0;
         MyPidList.Clear();
         OtherPidList.Clear();
         if (ev.IsOk)

@@ -67,7 +67,9 @@ public sealed partial class MineBoard(long id, TableManager tables)
     /// <summary>Which tiles are open is not saved: <see cref="InitializeFloor"/> finds it out.</summary>
     public void ApplyRawData(int[] rawData)
     {
-        (CurrentFloor, Drill, Bomb) = (rawData[2], rawData[3], rawData[4]);
+        CurrentFloor = rawData[2];
+        Drill = rawData[3];
+        Bomb = rawData[4];
         _floors.Clear();
         for (var row = 0; row < Rows; row++)
         {
@@ -111,8 +113,12 @@ public sealed partial class MineBoard(long id, TableManager tables)
 
     public void Copy(MineBoard src)
     {
-        (CurrentFloor, Drill, Bomb) = (src.CurrentFloor, src.Drill, src.Bomb);
-        (_pickaxe, _pickaxePending, _pickaxeSync) = (src._pickaxe, src._pickaxePending, src._pickaxeSync);
+        CurrentFloor = src.CurrentFloor;
+        Drill = src.Drill;
+        Bomb = src.Bomb;
+        _pickaxe = src._pickaxe;
+        _pickaxePending = src._pickaxePending;
+        _pickaxeSync = src._pickaxeSync;
         _floors.Clear();
         _floors.AddRange(src._floors.Select(static floor => new Floor(floor.Map, [.. floor.Cleared], [.. floor.Open])));
     }

@@ -65,7 +65,8 @@ public sealed class MineRoute(MineBoard board)
         }
         else if (next.RouteNode is { } other && node.Priority < other.Priority)
         {
-            (next.RouteNode, next.RouteCost) = (node, node.TotalCost);
+            next.RouteNode = node;
+            next.RouteCost = node.TotalCost;
         }
     }
 

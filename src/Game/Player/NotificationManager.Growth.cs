@@ -187,7 +187,9 @@ public sealed partial class NotificationManager
     /// <summary>A pair is back from its errand. Looks again when the next one will be.</summary>
     public void RefreshDispatch()
     {
-        var (tables, user, now) = (TableManager.Instance, UserManager.Instance, DateUtil.GetUTCNow());
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
+        var now = DateUtil.GetUTCNow();
         var next = DateTime.MaxValue;
         for (var i = 0; i < Math.Min(DispatchSlots, user.DispatchSlotDatas.Count); i++)
         {

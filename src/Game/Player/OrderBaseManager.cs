@@ -41,10 +41,12 @@ public sealed class OrderBaseManager : MonoSingleton<OrderBaseManager>
     /// <summary>They move once a day, and when somebody new has come. Places for which nobody is left keep whom they had.</summary>
     public void RefreshHeroes()
     {
-        var (heroes, today) = (UserManager.Instance.StatData.HeroDatas, Clock.UtcNow.Day);
+        var heroes = UserManager.Instance.StatData.HeroDatas;
+        var today = Clock.UtcNow.Day;
         if (_floorInfos.Count == 0 || heroes.Count == _heroNum && today == _today)
             return;
-        (_today, _heroNum) = (today, heroes.Count);
+        _today = today;
+        _heroNum = heroes.Count;
         var candidates = heroes.Keys.Where(static idx => idx is not (OFFICE_HERO_IDX1 or OFFICE_HERO_IDX2)
             && TableManager.Instance.HeroTableData.FindData(idx)?.grade >= LowestGrade).ToArray();
         Random.Shared.Shuffle(candidates);

@@ -50,7 +50,8 @@ public sealed partial class PlayHistoryManager
 
     private void GoOn()
     {
-        (_lastSentMineMinigameData, _mineTimeout) = (null, 0);
+        _lastSentMineMinigameData = null;
+        _mineTimeout = 0;
         TrySendMineMinigameData();
     }
 
@@ -82,7 +83,8 @@ public sealed partial class PlayHistoryManager
     private void ForgetMineMinigame()
     {
         _pendingMineMinigameData.Clear();
-        (_lastSentMineMinigameData, _mineTimeout) = (null, 0);
+        _lastSentMineMinigameData = null;
+        _mineTimeout = 0;
     }
 }
 

@@ -69,7 +69,8 @@ public sealed partial class PurchaseManager
     /// <summary>One at a time, the newest first, while the player looks at the road: a fight against the clock would go on behind it.</summary>
     private void ShowNextChance()
     {
-        var (windows, now) = (UIManager.Instance, TimeManager.Instance.UTCNow);
+        var windows = UIManager.Instance;
+        var now = TimeManager.Instance.UTCNow;
         var isShopping = windows.IsOpenedWindow<UiShopPopupWindow>() || windows.IsOpenedWindow<UiFirstPurchaseRewardPopupWindow>()
             || windows.IsOpenedWindow<UiDailyGiftPopupWindow>();
         if (isShopping && _quietUntil < now + restAfterShop)

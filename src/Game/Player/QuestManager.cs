@@ -68,7 +68,8 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public void Refresh()
     {
-        (_refreshFlag, _refreshTimer) = (false, REFRESH_DELAY_SECONDS);
+        _refreshFlag = false;
+        _refreshTimer = REFRESH_DELAY_SECONDS;
         RefreshMain();
         RefreshDaily();
         RefreshWeekly();
@@ -87,7 +88,8 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
                 continue;
             if (quest.lastSequence < quest.sequence || quest.lastProgress < quest.TargetValue)
                 PostAchieveMainQuest(quest);
-            (quest.lastSequence, quest.lastProgress) = (quest.sequence, quest.Progress);
+            quest.lastSequence = quest.sequence;
+            quest.lastProgress = quest.Progress;
         }
         RefreshMainQuestNotification();
     }

@@ -66,7 +66,10 @@ public sealed partial class UserManager
         ConfigUtil.SetPw(entered.pw, GameOptionUtil.ServerType);
         SetServerTime(entered.serverDate);
         LastLoginTime = entered.lastLoginDate;
-        (LastUdid, LastPid, UserType, ReviewMode) = (entered.lastUdid, entered.lastPid, entered.userType, entered.reviewMode);
+        LastUdid = entered.lastUdid;
+        LastPid = entered.lastPid;
+        UserType = entered.userType;
+        ReviewMode = entered.reviewMode;
     }
 
     public void ApplyTutorialStep(int idx, int step, int repeat) => (TutorialIdx, TutorialStep, TutorialRepeat) = (idx, step, repeat);
@@ -96,14 +99,17 @@ public sealed partial class UserManager
         SetStageClearData(data.stageClearList);
         SetItemData(data.itemList);
         SetTokenData(data.tokenList);
-        (GachaHistoryDatas, GachaCountDatas) = (data.gachaHistoryList, data.gachaCountList);
+        GachaHistoryDatas = data.gachaHistoryList;
+        GachaCountDatas = data.gachaCountList;
         SetQuestDatas(data.questList);
         SetQuestRepeatDatas(data.questRepeatList);
         SetDailyQuestData(data.dailyQuest);
         SetWeeklyQuestData(data.weeklyQuest);
         SetEventQuestData(data.eventQuest);
         BattlePassDatas = data.battlePassList;
-        (BorderDatas, PortraitDatas, AchievementItemDatas) = (data.borderList, data.portraitList, data.achievementList);
+        BorderDatas = data.borderList;
+        PortraitDatas = data.portraitList;
+        AchievementItemDatas = data.achievementList;
         TimeStampDatas = data.timeStampList;
         HeroDeckDatas = data.heroDeckList;
         SetTraitDeckDatas(data.traitDeckList);

@@ -58,7 +58,11 @@ public sealed partial class UserManager
     public void SetGuildID(long guildId, string guildName, int guildMark)
     {
         if (PlayerData is { } player)
-            (player.guild_id, player.guild_name, player.guild_mark) = (guildId, guildName, guildMark);
+        {
+            player.guild_id = guildId;
+            player.guild_name = guildName;
+            player.guild_mark = guildMark;
+        }
         NotificationManager.Instance.RefreshGuild();
     }
 

@@ -167,7 +167,9 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
     private void Begin(int stageIdx, bool isEventStory)
     {
         BreakOff();
-        (_currentStageIdx, _isEventStory, _world) = (stageIdx, isEventStory, GM.GetWorld());
+        _currentStageIdx = stageIdx;
+        _isEventStory = isEventStory;
+        _world = GM.GetWorld();
         Log.Info($"Start Story. ({stageIdx})");
         PlayStep(1);
     }
@@ -242,7 +244,8 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
             Finish();
             return false;
         }
-        (_currentEffect, _currentCharIdx) = (step.effect_type, step.char_idx);
+        _currentEffect = step.effect_type;
+        _currentCharIdx = step.char_idx;
         switch (step.effect_type)
         {
             case STORY_EFFECT_TYPE.EVENT_STAGE or STORY_EFFECT_TYPE.IDLE_STAGE or STORY_EFFECT_TYPE.EXIT or STORY_EFFECT_TYPE.DIALOGUE:

@@ -144,7 +144,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// <summary>None when the account says nothing about that kind.</summary>
     private int? FindStep(TutorialCommonData mission)
     {
-        var (target, player) = (mission.target_idx, User.PlayerData);
+        var target = mission.target_idx;
+        var player = User.PlayerData;
         return mission.tutorial_type switch
         {
             TUTORIAL_TYPE.CLEAR_STAGE => OnceWhen(User.GetStageCleared(target)),

@@ -25,7 +25,8 @@ internal sealed class ChatRules
 
     public ChatRules(GameServer server, DeveloperCommands? commands)
     {
-        (this.server, this.commands) = (server, commands);
+        this.server = server;
+        this.commands = commands;
         server.Store.Change(() =>
         {
             server.Store.ForgetChat(TownChannel);
@@ -126,11 +127,16 @@ internal sealed class ChatRules
     private void Say(ChatRoom room, DateTime date, ChatLine line)
     {
         var info = line.Info;
-        (info.channelName, info.channelIndex, info.regDate) = (room.Name, room.Number, date);
+        info.channelName = room.Name;
+        info.channelIndex = room.Number;
+        info.regDate = date;
         info.type = (int)(room.Name == TownChannel ? CHAT_TYPE.WORLD_CHAT : CHAT_TYPE.USER_CHAT);
         info.rank = Store.FindRank(RankRules.BoardOf(RANK_TYPE.STAGE), info.pid);
         if (server.Guilds.FindMember(info.pid) is { } member && server.Guilds.Find(member.GuildId) is { } guild)
-            (info.guild_name, info.guild_mark) = (guild.Data.name, guild.Data.mark);
+        {
+            info.guild_name = guild.Data.name;
+            info.guild_mark = guild.Data.mark;
+        }
         Store.AddChatLine(line);
         foreach (var pid in room.Members)
             server.Push(pid, "chat", new JsonObject { ["chatInfo"] = Guest.Write(Tell(line, pid)) });

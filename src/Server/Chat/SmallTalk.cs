@@ -66,7 +66,8 @@ internal static class SmallTalk
     /// <param name="said">What was said before, in its order.</param>
     public static int FindText(Remark remark, TalkTable talk, List<int> said)
     {
-        var (dice, stages) = (new Dice(remark.Seed), Companions.StagesOf(remark.Speaker));
+        var dice = new Dice(remark.Seed);
+        var stages = Companions.StagesOf(remark.Speaker);
         var type = remark.Types[dice.Next(0, remark.Types.Length)];
         var fitting = talk.Infos.Where(row => row.type == type && row.least_stage <= stages && (row.most_stage == 0 || stages <= row.most_stage))
             .Select(static row => row.text_idx).ToList();

@@ -80,7 +80,8 @@ internal sealed class GuildBook
     public Guild Found(NetGuildData data, ServerPlayer founder)
     {
         data.guild_id = Store.CreateGuild(data.name);
-        (data.reg_date, data.master_pid) = (server.Now, founder.Pid);
+        data.reg_date = server.Now;
+        data.master_pid = founder.Pid;
         var guild = new Guild { Data = data, NextApplicant = server.Now + firstApplicant };
         Enter(guild, founder.Pid, GUILD_ROLE.MASTER, server.Now);
         BeginDay(guild);
@@ -130,9 +131,11 @@ internal sealed class GuildBook
     {
         var members = MembersOf(guild);
         var data = guild.Data;
-        (data.member_num, data.member_max) = (members.Count, RoomOf(guild));
+        data.member_num = members.Count;
+        data.member_max = RoomOf(guild);
         var master = DescribePlayer(data.master_pid, asker);
-        (data.master_name, data.master_last_play_date) = (master.name, master.last_login_date);
+        data.master_name = master.name;
+        data.master_last_play_date = master.last_login_date;
         data.score_guild_boss = Text(BossScoreOf(guild, server.Now.Date));
         data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member, guild, server.Now.Date))));
         return data;
@@ -141,8 +144,11 @@ internal sealed class GuildBook
     public NetPlayerOverviewData Describe(GuildMember member, Guild guild, ServerPlayer asker)
     {
         var overview = DescribePlayer(member.Pid, asker);
-        (overview.guild_id, overview.guild_name, overview.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
-        (overview.guild_role, overview.last_guild_attend_date) = ((int)member.Role, member.Attended);
+        overview.guild_id = guild.Id;
+        overview.guild_name = guild.Data.name;
+        overview.guild_mark = guild.Data.mark;
+        overview.guild_role = (int)member.Role;
+        overview.last_guild_attend_date = member.Attended;
         if (Companions.NumberOf(member.Pid) is not null)
         {
             overview.last_guild_attend_date = LastVisitOf(member.Pid);
@@ -164,9 +170,14 @@ internal sealed class GuildBook
         }
         var (level, power) = ProgressOf(number);
         var known = Companions.Introduce(number, asker, level);
-        (known.total_atk, known.last_login_date) = (Text(power), server.Now.Date);
+        known.total_atk = Text(power);
+        known.last_login_date = server.Now.Date;
         if (FindMember(pid) is { } member && Find(member.GuildId) is { } guild)
-            (known.guild_id, known.guild_name, known.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
+        {
+            known.guild_id = guild.Id;
+            known.guild_name = guild.Data.name;
+            known.guild_mark = guild.Data.mark;
+        }
         return known;
     }
 
@@ -318,12 +329,14 @@ internal sealed class GuildBook
     private void CatchUp(Guild guild)
     {
         var today = server.Now.Date;
-        var (own, before) = (FindFarthest(guild.Id), guild.Strengths.FindLast(known => known.Day < today) ?? beginner);
+        var own = FindFarthest(guild.Id);
+        var before = guild.Strengths.FindLast(known => known.Day < today) ?? beginner;
         guild.Strengths.RemoveAll(known => known.Day >= today || known.Day < today.AddDays(-MostDaysCounted));
         var (power, level) = (Number(before.Power), before.Level);
         if ((own ?? FindFarthest()) is { } measure)
         {
-            var (way, first) = (own is null ? WayOf(guild) : 1, double.Parse(beginner.Power, CultureInfo.InvariantCulture));
+            var way = own is null ? WayOf(guild) : 1;
+            var first = double.Parse(beginner.Power, CultureInfo.InvariantCulture);
             power = BigInteger.Max(power, new BigInteger(first * Math.Pow((double)ArenaOpponents.PowerOf(measure) / first, way)));
             // Levels rise with the square of the power's digits.
             level = Math.Max(level, (int)(measure.Player.level * way * way));
@@ -394,7 +407,9 @@ internal sealed class GuildBook
     {
         if (Companions.NumberOf(pid) is not null || server.FindPlayer(pid) is not { } player)
             return;
-        (player.Player.guild_id, player.Player.guild_name, player.Player.guild_mark) = (guild?.Id ?? 0, guild?.Data.name ?? "", guild?.Data.mark ?? 0);
+        player.Player.guild_id = guild?.Id ?? 0;
+        player.Player.guild_name = guild?.Data.name ?? "";
+        player.Player.guild_mark = guild?.Data.mark ?? 0;
         player.Change(nameof(NetGetFullPlayerData.player));
     }
 

@@ -26,7 +26,8 @@ internal sealed class GuildBossRules
 
     public GuildBossRules(GameServer server, MailRules mails)
     {
-        (this.server, this.mails) = (server, mails);
+        this.server = server;
+        this.mails = mails;
         mails.Payers.Add(player => OpenRecord(player));
     }
 
@@ -64,8 +65,10 @@ internal sealed class GuildBossRules
         if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: 1)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(damage)?.reward_list);
-        (record.high_score, record.last_join_date) = ($"{server.Guilds.NoteBossScore(player.Pid, damage, won.Date)}", won);
-        (record.stage_group_idx, record.last_clear_stage) = (boss.stage_group_idx, boss.stage_idx);
+        record.high_score = $"{server.Guilds.NoteBossScore(player.Pid, damage, won.Date)}";
+        record.last_join_date = won;
+        record.stage_group_idx = boss.stage_group_idx;
+        record.last_clear_stage = boss.stage_idx;
         server.Store.WriteNote(RecordNote, player.Pid, record);
         var answer = ledger.Answer<NetClearStageGuild>();
         answer.resultScore = record.high_score;
@@ -78,7 +81,8 @@ internal sealed class GuildBossRules
             return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
         if (player.Now.TimeOfDay >= closing)
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
-        var (count, record) = (ask.Int("count"), OpenRecord(player));
+        var count = ask.Int("count");
+        var record = OpenRecord(player);
         var best = BigInteger.Parse(record.high_score);
         if (best.IsZero || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -87,7 +91,8 @@ internal sealed class GuildBossRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(best)?.reward_list, count);
         var answer = ledger.Answer<NetClearStageGuildSweep>();
-        (answer.resultScore, answer.sweepCount) = (record.high_score, count);
+        answer.resultScore = record.high_score;
+        answer.sweepCount = count;
         return answer;
     }
 

@@ -46,7 +46,10 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
 
     private NetAnswer CreateGuild(ServerPlayer player, JsonObject ask)
     {
-        var (name, mark, type, greeting) = (NameRules.Read(ask, "name"), ask.Int("mark"), ask.Int("joinType"), ask.Text("greetMessage"));
+        var name = NameRules.Read(ask, "name");
+        var mark = ask.Int("mark");
+        var type = ask.Int("joinType");
+        var greeting = ask.Text("greetMessage");
         if (Guilds.FindMember(player.Pid) is not null)
             return Refuse(RESULT_CODE.ERR_ALREADY_JOINED_GUILD);
         if (!IsGoodName(name) || !IsGoodInfo(mark, type, greeting))
@@ -58,7 +61,9 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
             return Refuse(RESULT_CODE.ERR_NOT_ENOUGH);
         var guild = Guilds.Found(new NetGuildData { name = name, mark = mark, join_type = type, greet_message = greeting }, player);
         var answer = ledger.Answer<NetCreateGuild>();
-        (answer.guildId, answer.guildName, answer.guildMark) = (guild.Id, name, mark);
+        answer.guildId = guild.Id;
+        answer.guildName = name;
+        answer.guildMark = mark;
         return answer;
     }
 
@@ -141,10 +146,14 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
     {
         if (FindOfficer(player, out var guild) is null)
             return Refuse(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD);
-        var (mark, type, greeting) = (ask.Int("mark"), ask.Int("join_type"), ask.Text("greet_message"));
+        var mark = ask.Int("mark");
+        var type = ask.Int("join_type");
+        var greeting = ask.Text("greet_message");
         if (!IsGoodInfo(mark, type, greeting))
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
-        (guild.Data.mark, guild.Data.join_type, guild.Data.greet_message) = (mark, type, greeting);
+        guild.Data.mark = mark;
+        guild.Data.join_type = type;
+        guild.Data.greet_message = greeting;
         Guilds.Change(guild);
         return Show<NetUpdateGuildInfo>(player, guild);
     }

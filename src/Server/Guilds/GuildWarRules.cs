@@ -39,7 +39,8 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
     {
         if (FindGuild(player, out _) is not { } guild)
             return Refuse(RESULT_CODE.ERR_NOT_EXIST);
-        var (war, place) = (wars.Find(guild, player), wars.Rank(player).Find(info => info.guild_id == guild.Id));
+        var war = wars.Find(guild, player);
+        var place = wars.Rank(player).Find(info => info.guild_id == guild.Id);
         if (!wars.HasEntered(guild) && place is null)
             return Refuse(RESULT_CODE.ERR_NOT_EXIST);
         var isMatched = war is { IsBye: false };
@@ -118,7 +119,9 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
             return Refuse(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD);
         if (FindWar(player, ask, wars.Phase.IsFormation(), out var refusal) is not { } war)
             return refusal;
-        var (pids, orders, places) = (ask.List<long>("pidList"), ask.List<int>("battleOrderList"), ask.List<int>("battleFormationList"));
+        var pids = ask.List<long>("pidList");
+        var orders = ask.List<int>("battleOrderList");
+        var places = ask.List<int>("battleFormationList");
         var team = server.Store.GuildWarPlayersOf(war.SerialCode).FindAll(fighter => fighter.guild_id == guild.Id);
         var areOfTeam = AreDistinct(pids) && pids.TrueForAll(pid => team.Exists(fighter => fighter.pid == pid));
         if (pids.Count == 0 || orders.Count != pids.Count || places.Count != pids.Count || !areOfTeam || !AreFree([.. orders.Zip(places)]))

@@ -39,7 +39,8 @@ internal sealed class GuildWars
 
     public GuildWars(GameServer server, MailRules mails)
     {
-        (this.server, this.mails) = (server, mails);
+        this.server = server;
+        this.mails = mails;
         server.Guilds.FindLock = FindLock;
         mails.Payers.Add(Pay);
     }
@@ -121,7 +122,8 @@ internal sealed class GuildWars
             .MinBy(other => BigInteger.Abs(PowerOf(other) - own));
         var war = new GuildWar { Week = ThisWeek };
         (war.Match.guild_id_1, war.Match.guild_id_2) = (guild.Id, opponent?.Id ?? 0);
-        (war.Match.day, war.Match.seed) = (DateOnly.FromDateTime(ThisWeek).DayNumber, Random.Shared.Next(1, int.MaxValue));
+        war.Match.day = DateOnly.FromDateTime(ThisWeek).DayNumber;
+        war.Match.seed = Random.Shared.Next(1, int.MaxValue);
         Store.AddGuildWar(war);
         Tell(guild, war.IsBye ? GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_BYE : GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
         if (opponent is not null)
@@ -233,7 +235,8 @@ internal sealed class GuildWars
 
     private void SendLike(GuildWar war, long guildId, long pid, NetGuildWarPlayerData like)
     {
-        var (number, player) = (Companions.NumberOf(pid)!.Value, NewPlayer(war, guildId));
+        var number = Companions.NumberOf(pid)!.Value;
+        var player = NewPlayer(war, guildId);
         var wanted = ArenaOpponents.PowerOf(number, BigInteger.Parse(like.battle_point, CultureInfo.InvariantCulture));
         player.battle_point = ArenaOpponents.Fit(number, like, wanted, server.Tables, player).Power.ToString(CultureInfo.InvariantCulture);
         Store.SaveGuildWarPlayer(player);
@@ -275,7 +278,8 @@ internal sealed class GuildWars
     /// <summary>Battles that nobody has reported go to the stronger side.</summary>
     private void Decide(GuildWar war)
     {
-        var (match, players) = (war.Match, Store.GuildWarPlayersOf(war.SerialCode));
+        var match = war.Match;
+        var players = Store.GuildWarPlayersOf(war.SerialCode);
         if (war.IsBye)
         {
             match.score_1 = ScoreOf(GUILD_WAR_SCORE_TYPE.BYE);

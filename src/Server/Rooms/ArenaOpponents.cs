@@ -31,8 +31,12 @@ internal static class ArenaOpponents
         var party = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(like.hero_deck)).GetHeroIndexes().Where(static hero => hero != 0).ToList();
         Companions.Describe(number, like, tables, build, strength, party);
         // What makes a whole account strong they have, too.
-        (build.collection_list, build.growth_list, build.potion_list) = (like.collection_list, like.growth_list, like.potion_list);
-        (build.relic_list, build.orb_equipment_list, build.player_trait) = (like.relic_list, like.orb_equipment_list, like.player_trait);
+        build.collection_list = like.collection_list;
+        build.growth_list = like.growth_list;
+        build.potion_list = like.potion_list;
+        build.relic_list = like.relic_list;
+        build.orb_equipment_list = like.orb_equipment_list;
+        build.player_trait = like.player_trait;
     }
 
     /// <summary>Finds the levels with which it is as strong as wanted, and gives them with what came of it.</summary>

@@ -160,7 +160,9 @@ internal sealed class ArenaRules
 
     private NetAnswer GetArenaRankList(ServerPlayer player, JsonObject ask)
     {
-        var (page, count, board) = (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage), OpenBoard(player.Now));
+        var page = Math.Max(1, ask.Int("page"));
+        var count = Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage);
+        var board = OpenBoard(player.Now);
         return new NetGetArenaRankList
         {
             resultCode = (int)RESULT_CODE.OK,
@@ -199,7 +201,8 @@ internal sealed class ArenaRules
         ledger.Count(PLAY_HISTORY_TYPE.ARENA_TRY);
         ledger.Add([new Reward(REWARD_TYPE.TOKEN, MedalToken, isWon ? WinMedals : LossMedals)]);
         var answer = ledger.Answer<NetSubmitArenaBattleResult>();
-        (answer.arenaRankData, answer.updatedRanking) = (DescribeRank(player.Pid, player), FindRank(player.Pid, player.Now));
+        answer.arenaRankData = DescribeRank(player.Pid, player);
+        answer.updatedRanking = FindRank(player.Pid, player.Now);
         return answer;
     }
 
@@ -315,12 +318,14 @@ internal sealed class ArenaRules
             var like = new NetPlayerSnapshotData();
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.ARENA, like);
             ArenaOpponents.Describe(number, like, server.Tables, snapshot);
-            (snapshot.name, snapshot.level) = (Companions.NameOf(number), server.Guilds.ProgressOf(number).Level);
+            snapshot.name = Companions.NameOf(number);
+            snapshot.level = server.Guilds.ProgressOf(number).Level;
             return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, Companions.TitleOf(number, server.Tables));
         }
         var data = server.FindPlayer(pid)!.Data;
         PlayerBuilds.Describe(data, DECK_TYPE.ARENA, snapshot);
-        (snapshot.name, snapshot.level) = (data.player.name, data.player.level);
+        snapshot.name = data.player.name;
+        snapshot.level = data.player.level;
         return (snapshot, data.player.portrait_idx, data.player.border_idx, data.player.title_idx);
     }
 }

@@ -113,7 +113,9 @@ public static class Companions
     {
         var dice = new Dice(number);
         build.pid = PidOf(number);
-        (build.grade, build.training_rank, build.pet_idx) = (like.grade, like.training_rank, like.pet_idx);
+        build.grade = like.grade;
+        build.training_rank = like.training_rank;
+        build.pet_idx = like.pet_idx;
         build.stat_enhance_list = Weaken(like.stat_enhance_list, strength);
         build.training_stat_list = Weaken(like.training_stat_list, strength);
         build.pet_list = Weaken(like.pet_list, strength);
@@ -141,7 +143,8 @@ public static class Companions
         List<int[]> worn = [], ownWeapons = [], costumes = [];
         for (var i = 0; i < heroes.Count && gear.Count > 0; i++)
         {
-            var (hero, model) = (heroes[i], gear.Find(piece => party.IsValid(i) && piece.hero_idx == party[i]) ?? gear[i % gear.Count]);
+            var hero = heroes[i];
+            var model = gear.Find(piece => party.IsValid(i) && piece.hero_idx == party[i]) ?? gear[i % gear.Count];
             var grade = Math.Max(1, model.grade * strength / 100);
             var pieces = Enumerable.Range(0, Slots).Select(slot => FindPiece(tables, hero, (EQUIP_SLOT_TYPE)slot, model, grade));
             var weapon = model.special_equipment_idx == 0 ? 0 : hero.special_weapon_idx;
@@ -152,7 +155,9 @@ public static class Companions
             if (costume != 0)
                 costumes.Add([costume, 1, 1]);
         }
-        (build.hero_equip_list, build.equipment_list, build.costume_list) = (Write(worn), Write(ownWeapons), Write(costumes));
+        build.hero_equip_list = Write(worn);
+        build.equipment_list = Write(ownWeapons);
+        build.costume_list = Write(costumes);
         build.hero_trait_list = TakeAfter(heroes, like.hero_trait_list, party, static traits => traits.Skip(1));
         build.hero_mastery_list = TakeAfter(heroes, like.hero_mastery_list, party, essence => [essence[1] * strength / 100]);
     }

@@ -38,7 +38,8 @@ internal sealed partial class CoopRules
         if (hours.GetValueOrDefault(board) == hour || server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is null)
             return board;
         hours[board] = hour;
-        var (most, passed) = (BigInteger.Max(server.Store.FindMiddleRealScore(board), usual), hour % HoursOfWeek + 1);
+        var most = BigInteger.Max(server.Store.FindMiddleRealScore(board), usual);
+        var passed = hour % HoursOfWeek + 1;
         server.Store.SetMadeUpScores(board, number =>
             most * Companions.StrengthOf(number) / 100 * (int)(100 * Companions.PlaceOf(number) + 5) / 100 * passed / HoursOfWeek);
         return board;
@@ -74,7 +75,8 @@ internal sealed partial class CoopRules
     private NetAnswer GetCoopRankList(ServerPlayer player, JsonObject ask)
     {
         var (page, count) = PageOf(ask);
-        var (board, place) = (OpenBoard(ask.Int("coopIdx"), player.Now), (page - 1) * count);
+        var board = OpenBoard(ask.Int("coopIdx"), player.Now);
+        var place = (page - 1) * count;
         var answer = new NetGetCoopRankList { resultCode = (int)RESULT_CODE.OK, page = page, maxPage = (server.Store.CountScores(board) + count - 1) / count };
         foreach (var (pid, score) in server.Store.BestScores(board, place, count))
         {
@@ -89,7 +91,8 @@ internal sealed partial class CoopRules
     private NetAnswer GetCoopServerRankList(ServerPlayer player, JsonObject ask)
     {
         var (page, count) = PageOf(ask);
-        var (groups, place) = (GroupsOf(server, OpenBoard(ask.Int("coopIdx"), player.Now)), (page - 1) * count);
+        var groups = GroupsOf(server, OpenBoard(ask.Int("coopIdx"), player.Now));
+        var place = (page - 1) * count;
         return new NetGetCoopServerRankList
         {
             resultCode = (int)RESULT_CODE.OK,

@@ -74,7 +74,8 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
     public void Follow(JsonObject motion, DateTime now)
     {
         (info.position_x, info.position_y) = (motion.Int("position_x"), motion.Int("position_y"));
-        (way, since) = (new Vector2((float)motion["direction_x"]!, (float)motion["direction_y"]!), now);
+        way = new Vector2((float)motion["direction_x"]!, (float)motion["direction_y"]!);
+        since = now;
     }
 
     /// <summary>For who comes only now.</summary>

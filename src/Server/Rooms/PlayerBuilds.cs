@@ -9,7 +9,10 @@ public static class PlayerBuilds
     public static void Describe(NetGetFullPlayerData data, DECK_TYPE deckType, NetPlayerBuild build)
     {
         var player = data.player;
-        (build.pid, build.grade, build.training_rank, build.pet_idx) = (player.pid, player.grade, player.training_rank, player.pet_idx);
+        build.pid = player.pid;
+        build.grade = player.grade;
+        build.training_rank = player.training_rank;
+        build.pet_idx = player.pet_idx;
         build.hero_deck = Describe(FindDeck(data, deckType));
         build.stat_enhance_list = Masteries(MASTERY_TYPE.STAT);
         build.training_stat_list = Masteries(MASTERY_TYPE.TRAINING);

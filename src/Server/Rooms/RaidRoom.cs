@@ -236,7 +236,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     {
         if (FindFighter(pid) is not { } teller || !MayTell(pid))
             return;
-        (told["instanceId"], told["pid"], told["timeStamp"]) = (teller.Info.instanceId, pid, ++teller.Moves);
+        told["instanceId"] = teller.Info.instanceId;
+        told["pid"] = pid;
+        told["timeStamp"] = ++teller.Moves;
         Tell(push, told, except: pid);
     }
 

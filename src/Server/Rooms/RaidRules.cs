@@ -25,7 +25,8 @@ internal sealed class RaidRules
 
     public RaidRules(GameServer server, MailRules mails)
     {
-        (this.server, this.mails) = (server, mails);
+        this.server = server;
+        this.mails = mails;
         server.Store.MoveScores(OldBoard, BoardOf(server.Now));
     }
 

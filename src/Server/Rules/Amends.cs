@@ -64,7 +64,8 @@ internal sealed class Amends(GameServer server)
     /// <summary>The floors of the Gold Seam were weak and paid little once. Those that are harder than the next boss of the road have to be beaten again.</summary>
     private static void CloseFloors(ServerPlayer player)
     {
-        var (tables, clears) = (player.Tables, player.Data.stageClearList);
+        var tables = player.Tables;
+        var clears = player.Data.stageClearList;
         var road = StageRules.FindNextOfRoad(player);
         foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.play_history_type == PLAY_HISTORY_TYPE.CLEAR_GOLD_MINE))
         {

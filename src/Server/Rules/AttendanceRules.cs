@@ -31,7 +31,8 @@ internal sealed class AttendanceRules(GameServer server)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_REWARDED_ATTENDANCE);
         if (player.Tables.AttendanceRewardTableData.FindData(board.step + 1, board.attendance_idx) is not { } day)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_COMPLETE_ATTENDANCE);
-        (board.step, board.login_date) = (day.step, player.Now);
+        board.step = day.step;
+        board.login_date = player.Now;
         server.Store.WriteNote(BoardNote, player.Pid, boards);
         var ledger = new Ledger(player);
         ledger.Add(day.reward_list);
@@ -43,7 +44,8 @@ internal sealed class AttendanceRules(GameServer server)
     /// <summary>Those that run now. Some begin anew on the day after their last one; others are for those who had just come when they first asked.</summary>
     private List<NetAttendanceData> BoardsOf(ServerPlayer player)
     {
-        var (known, boards) = (server.Store.ReadNote<List<NetAttendanceData>>(BoardNote, player.Pid) ?? [], new List<NetAttendanceData>());
+        var known = server.Store.ReadNote<List<NetAttendanceData>>(BoardNote, player.Pid) ?? [];
+        var boards = new List<NetAttendanceData>();
         foreach (var row in player.Tables.AttendanceGroupTableData.Infos)
         {
             var board = known.Find(board => board.attendance_idx == row.idx);

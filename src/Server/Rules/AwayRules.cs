@@ -17,7 +17,8 @@ internal static class AwayRules
     /// <summary>Before the client sees the player: it shows these rewards but does not add them.</summary>
     public static void Pay(ServerPlayer player)
     {
-        var (record, now) = (player.Player, player.Now);
+        var record = player.Player;
+        var now = player.Now;
         // A server that was killed knows no farewell, but it knows when it last paid.
         if (record.last_offline_reward_date > record.last_logout_date)
             record.last_logout_date = record.last_offline_reward_date;

@@ -18,7 +18,8 @@ internal sealed class CouponRules
 
     public CouponRules(GameServer server, MailRules mails, string content)
     {
-        (this.server, this.mails) = (server, mails);
+        this.server = server;
+        this.mails = mails;
         var file = Path.Combine(content, ContentServer.Folder, FileName);
         coupons = (File.Exists(file) ? JsonSerializer.Deserialize<Coupon[]>(File.ReadAllBytes(file))! : [])
             .ToDictionary(static coupon => coupon.code, static coupon => coupon.rewards, StringComparer.OrdinalIgnoreCase);

@@ -26,7 +26,8 @@ internal static class DayRules
     /// <summary>What a clock that was ahead has begun would not end before that day: it begins now.</summary>
     public static void MendDates(ServerPlayer player)
     {
-        var (data, now) = (player.Data, player.Now);
+        var data = player.Data;
+        var now = player.Now;
         foreach (var floor in data.orderBaseList.FindAll(floor => floor.last_reward_date > now))
         {
             floor.last_reward_date = now;
@@ -50,14 +51,18 @@ internal static class DayRules
     /// <summary>What a new day brings; none when the player was here today. A clock that was ahead once must not stop the days.</summary>
     public static Ledger? BeginDay(ServerPlayer player)
     {
-        var (record, now) = (player.Player, player.Now);
+        var record = player.Player;
+        var now = player.Now;
         var last = record.daily_update_date;
         if (last.Date == now.Date)
             return null;
         record.daily_update_date = now;
         record.attendance_count++;
-        (record.is_guild_attend, record.today_raid_count, record.today_arena_battle_count) = (0, 0, 0);
-        (record.today_friend_greet_count, record.today_floating_reward_count) = (0, 0);
+        record.is_guild_attend = 0;
+        record.today_raid_count = 0;
+        record.today_arena_battle_count = 0;
+        record.today_friend_greet_count = 0;
+        record.today_floating_reward_count = 0;
         player.SetHistory(PLAY_HISTORY_TYPE.LOGIN_DAILY, player.GetCount(PLAY_HISTORY_TYPE.LOGIN_DAILY) + 1);
         var ledger = FillTickets(player);
         EventRules.Begin(player);
@@ -131,7 +136,8 @@ internal static class DayRules
 
     private static NetAnswer Spin(ServerPlayer player, JsonObject ask)
     {
-        var (ledger, stamps) = (new Ledger(player), new List<NetTimeStampData>());
+        var ledger = new Ledger(player);
+        var stamps = new List<NetTimeStampData>();
         if (player.Tables.RouletteRewardTableData.Infos.Draw(static row => row.ratio) is not { } segment)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
         if (ask.Int("rouletteIdx") == SpinForAdvertisement && TimeStampRules.CanUse(player, TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _))
@@ -140,7 +146,8 @@ internal static class DayRules
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.Add([segment.reward]);
         var answer = ledger.Answer<NetRoulette>();
-        (answer.rouletteRewardIdx, answer.timeStampList) = (segment.idx, stamps);
+        answer.rouletteRewardIdx = segment.idx;
+        answer.timeStampList = stamps;
         return answer;
     }
 
@@ -158,8 +165,8 @@ internal static class DayRules
         var ledger = new Ledger(player);
         ledger.Add(row.reward_list);
         var answer = ledger.Answer<NetReceiveFloatingReward>();
-        (answer.lastFloatingRewardTime, answer.todayFloatingRewardCount) =
-            (player.Player.last_floating_reward_time, player.Player.today_floating_reward_count);
+        answer.lastFloatingRewardTime = player.Player.last_floating_reward_time;
+        answer.todayFloatingRewardCount = player.Player.today_floating_reward_count;
         return answer;
     }
 

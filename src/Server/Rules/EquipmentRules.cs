@@ -22,7 +22,8 @@ internal static class EquipmentRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_EQUIPMENT);
         if (target <= owned.level || target > (player.Tables.EquipmentRankTableData.FindData(owned.rank)?.max_level ?? 0))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var (ledger, gained) = (new Ledger(player), target - owned.level);
+        var ledger = new Ledger(player);
+        var gained = target - owned.level;
         var price = Enumerable.Range(owned.level, gained).Sum(level => (long)row.enhance_cost.LevelToValue(level));
         if (!ledger.TryPay(new Cost(row.enhance_cost.CostType, row.enhance_cost.Idx, amount: price)))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);

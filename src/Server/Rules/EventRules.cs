@@ -90,7 +90,8 @@ internal static class EventRules
 
     private static bool TryReward(ServerPlayer player, Ledger ledger, GameEventRewardTable.GameEventRewardData row)
     {
-        var (day, quest) = (QuestRules.GetEventDay(FindEvent(player, row.event_idx), player.Now), Find(player, row));
+        var day = QuestRules.GetEventDay(FindEvent(player, row.event_idx), player.Now);
+        var quest = Find(player, row);
         var progress = QuestRules.GetProgress(player, row, day, quest?.progress ?? 0);
         if (quest is { complete: not 0 } || progress == 0 || progress < row.target_point)
             return false;

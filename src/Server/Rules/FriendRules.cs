@@ -130,7 +130,8 @@ internal sealed class FriendRules(GameServer server)
     /// <summary>Declines, withdraws or ends. Who is gone already may go again.</summary>
     private NetAnswer RejectFriend(ServerPlayer player, JsonObject ask)
     {
-        var (pid, mine) = (ask.Long("friendPid"), Settle(player.Pid));
+        var pid = ask.Long("friendPid");
+        var mine = Settle(player.Pid);
         if (mine.Find(pid) is { } known)
             Part(player, mine, known);
         return new NetRejectFriend { resultCode = (int)RESULT_CODE.OK, friend = new NetFriendData { pid = player.Pid, friend_pid = pid } };
@@ -139,7 +140,8 @@ internal sealed class FriendRules(GameServer server)
     /// <summary>A shell for each who was not greeted today.</summary>
     private NetAnswer GreetFriends(ServerPlayer player, JsonObject ask)
     {
-        var (mine, greeted) = (Settle(player.Pid), player.Player.today_friend_greet_count);
+        var mine = Settle(player.Pid);
+        var greeted = player.Player.today_friend_greet_count;
         if (greeted >= FriendUtil.MAX_GREETINGS_COUNT)
             return Refusal.Because(RESULT_CODE.ERR_FULL);
         var waiting = mine.People.FindAll(other => other.state == (int)FRIEND_STATE.FRIEND && other.last_greet_date < player.Now.Date)
@@ -177,7 +179,8 @@ internal sealed class FriendRules(GameServer server)
     /// <summary>What made-up players have done meanwhile; who was away for long finds the last day's visit.</summary>
     private Circle Settle(long pid)
     {
-        var (mine, now) = (Read(pid), server.Now);
+        var mine = Read(pid);
+        var now = server.Now;
         // The clock was ahead once: who was greeted then can be greeted today.
         foreach (var known in mine.People)
         {

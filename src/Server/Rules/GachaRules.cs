@@ -16,7 +16,9 @@ internal static class GachaRules
 
     private static NetAnswer Summon(ServerPlayer player, JsonObject ask)
     {
-        var (type, level, idx) = ((GACHA_GROUP_TYPE)ask.Int("gachaGroupIdx"), ask.Int("gachaLevel"), ask.Int("gachaIdx"));
+        var type = (GACHA_GROUP_TYPE)ask.Int("gachaGroupIdx");
+        var level = ask.Int("gachaLevel");
+        var idx = ask.Int("gachaIdx");
         if (player.Tables.GachaGroupTableData.FindData(type, level) is not { } group || level != GetLevel(player, type)
             || !Sells(group, idx) || player.Tables.GachaTableData.FindData(idx) is not { } price
             || SummonRates.Of(player, type, price) is not { Count: > 0 } rates)
@@ -39,7 +41,8 @@ internal static class GachaRules
         var history = FindHistory(player, group.base_gacha_group);
         history.total_count += price.repeat;
         var answer = ledger.Answer<NetGacha>();
-        (answer.rewardList, answer.gachaHistory) = (drawn, history);
+        answer.rewardList = drawn;
+        answer.gachaHistory = history;
         answer.timeStampList = stamps.ConvertAll(player.UseTimeStamp);
         if (group.count_reward_idx == 0)
             return answer;

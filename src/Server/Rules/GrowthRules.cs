@@ -23,7 +23,8 @@ internal static class GrowthRules
     private static NetAnswer RaiseLevel<T>(ServerPlayer player, int targetLevel) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);
-        var (before, exp) = (player.Player.level, new Cost(REWARD_TYPE.EXP, 0, amount: 0) { AmountText = player.Player.exp }.GetBigAmount());
+        var before = player.Player.level;
+        var exp = new Cost(REWARD_TYPE.EXP, 0, amount: 0) { AmountText = player.Player.exp }.GetBigAmount();
         var level = before;
         while (level < targetLevel && player.Tables.PlayerLevelTableData.FindData(level) is { } row && exp > row.max_exp.GetBigAmount())
         {
@@ -95,7 +96,8 @@ internal static class GrowthRules
     /// <summary>When all stats that are open stand at the end of the rank.</summary>
     private static NetAnswer EnhanceTrainingRank(ServerPlayer player, JsonObject ask)
     {
-        var (record, tables) = (player.Player, player.Tables);
+        var record = player.Player;
+        var tables = player.Tables;
         if (tables.TrainingRankTableData.FindData(record.training_rank) is not { } rank
             || tables.TrainingRankTableData.FindData(record.training_rank + 1) is null)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
@@ -140,7 +142,8 @@ internal static class GrowthRules
         if (player.Tables.PlayerGradeTableData.FindData(target) is not { } grade || target != player.Player.grade + 1
             || grade.lock_stage_idx > 0 && !QuestRules.IsStageCleared(player, grade.lock_stage_idx))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
-        (player.Player.grade, player.Player.selected_grade) = (target, target);
+        player.Player.grade = target;
+        player.Player.selected_grade = target;
         player.Change(nameof(player));
         return new NetUpgradePlayer { resultCode = (int)RESULT_CODE.OK, targetGrade = target, selectedGrade = target };
     }

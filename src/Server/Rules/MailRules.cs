@@ -58,7 +58,8 @@ internal sealed class MailRules(GameServer server)
     {
         var box = Open(player);
         Add(player, box, MAIL_TYPE.PURCHASE_REWARD, default, "");
-        (box.Mails[^1].reward_idx, box.Mails[^1].expire_date) = (purchaseRewardIdx, GameUtil.Never);
+        box.Mails[^1].reward_idx = purchaseRewardIdx;
+        box.Mails[^1].expire_date = GameUtil.Never;
         Save(player, box);
     }
 
@@ -76,7 +77,8 @@ internal sealed class MailRules(GameServer server)
         if (taken.Count == 0)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
         var answer = ledger.Answer<NetReceiveMail>();
-        (answer.mailTarget, answer.mailboxSerialCode) = (target, serial);
+        answer.mailTarget = target;
+        answer.mailboxSerialCode = serial;
         return answer;
     }
 
@@ -90,8 +92,8 @@ internal sealed class MailRules(GameServer server)
             _ => mail.reward_type != (int)REWARD_TYPE.BENEFIT,
         });
         var answer = ledger.Answer<NetReceiveAllMails>();
-        (answer.receivedMailSerialCodeList, answer.receivedCollectiveMailSerialCodeList) =
-            (SerialsOf(taken, MAIL_TARGET_TYPE.PLAYER), SerialsOf(taken, MAIL_TARGET_TYPE.COLLECTIVE));
+        answer.receivedMailSerialCodeList = SerialsOf(taken, MAIL_TARGET_TYPE.PLAYER);
+        answer.receivedCollectiveMailSerialCodeList = SerialsOf(taken, MAIL_TARGET_TYPE.COLLECTIVE);
         return answer;
     }
 
@@ -108,7 +110,8 @@ internal sealed class MailRules(GameServer server)
 
     private (Ledger Ledger, List<NetMailboxData> Taken) Take(ServerPlayer player, Predicate<NetMailboxData> isWanted)
     {
-        var (box, ledger) = (Open(player), new Ledger(player));
+        var box = Open(player);
+        var ledger = new Ledger(player);
         var taken = box.Mails.FindAll(mail => mail.expire_date > player.Now && isWanted(mail));
         foreach (var mail in taken)
             ledger.Add(RewardsOf(player.Tables, mail));

@@ -55,7 +55,8 @@ internal sealed class NameRules(GameServer server)
         {
             if (player.Player.last_name_change_date.Year >= FirstYear && !ledger.TryPay(Prices.Rename))
                 return Refusal.Because(RESULT_CODE.ERR_NO_DIAMOND);
-            (player.Player.name, player.Player.last_name_change_date) = (name, player.Now);
+            player.Player.name = name;
+            player.Player.last_name_change_date = player.Now;
             player.Change(nameof(player));
         }
         var answer = ledger.Answer<NetChangePlayerName>();

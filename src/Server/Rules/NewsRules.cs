@@ -14,7 +14,8 @@ internal sealed class NewsRules(GameServer server, NoticeRules board)
 
     public void Beat()
     {
-        var (since, now) = (seen, server.Now);
+        var since = seen;
+        var now = server.Now;
         if ((now - since).Duration() < betweenLooks)
             return;
         seen = now;

@@ -18,7 +18,8 @@ internal sealed class NoticeRules
 
     public NoticeRules(GameServer server, string content)
     {
-        (this.server, this.content) = (server, content);
+        this.server = server;
+        this.content = content;
         var file = Path.Combine(content, ContentServer.Folder, FileName);
         notices = File.Exists(file) ? JsonSerializer.Deserialize<List<NetNoticeBoardData>>(File.ReadAllBytes(file), NetJson.Options)! : [];
     }

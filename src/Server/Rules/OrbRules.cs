@@ -21,7 +21,8 @@ internal static class OrbRules
 
     private static NetAnswer OrbLevelEnhance(ServerPlayer player, JsonObject ask)
     {
-        var (target, record) = (ask.Int("targetLevel"), player.Player);
+        var target = ask.Int("targetLevel");
+        var record = player.Player;
         if (target != record.orb_level + 1 || player.Tables.OrbLevelTableData.FindData(target) is null
             || player.Tables.OrbLevelTableData.FindData(record.orb_level) is not { } level || record.orb_exp < level.exp)
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
@@ -71,7 +72,8 @@ internal static class OrbRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
         ledger.Count(PLAY_HISTORY_TYPE.ORB_GACHA, drawn.Count);
         var answer = ledger.Answer<NetOrbEquipmentGachaBatch>();
-        (answer.resultOrbEquipmentList, answer.actualCount) = (drawn, drawn.Count);
+        answer.resultOrbEquipmentList = drawn;
+        answer.actualCount = drawn.Count;
         return answer;
     }
 

@@ -21,7 +21,9 @@ internal static class PassRules
 
     private static NetAnswer ClaimStep(ServerPlayer player, JsonObject ask)
     {
-        var (idx, step, isPaid) = (ask.Int("battlePassIdx"), ask.Int("step"), ask.Int("isPayReward") == 1);
+        var idx = ask.Int("battlePassIdx");
+        var step = ask.Int("step");
+        var isPaid = ask.Int("isPayReward") == 1;
         if (player.Tables.CommonBattlePassTableData.FindData(idx) is not { } row)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_IDX_OF_BATTLE_PASS);
         var known = player.Data.battlePassList.Find(pass => pass.attr_idx == idx);
@@ -29,7 +31,8 @@ internal static class PassRules
             return Refusal.Because(RESULT_CODE.ERR_NO_BATTLE_PASS_PAID_INFO);
         if (step != ((isPaid ? known?.pay_rewarded_step : known?.free_rewarded_step) ?? 0) + 1 || !IsReached(player, row, step))
             return Refusal.Because(RESULT_CODE.ERR_WRONG_BATTLE_PASS_STEP);
-        var (ledger, pass) = (new Ledger(player), Open(player, idx));
+        var ledger = new Ledger(player);
+        var pass = Open(player, idx);
         Claim(player, ledger, pass, isPaid);
         return Answer<NetRewardBattlePass>(ledger, pass);
     }
@@ -39,7 +42,8 @@ internal static class PassRules
         var idx = ask.Int("battlePassIdx");
         if (player.Tables.CommonBattlePassTableData.FindData(idx) is not { } row)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_IDX_OF_BATTLE_PASS);
-        var (ledger, pass) = (new Ledger(player), Open(player, idx));
+        var ledger = new Ledger(player);
+        var pass = Open(player, idx);
         while (IsReached(player, row, pass.free_rewarded_step + 1))
             Claim(player, ledger, pass, isPaid: false);
         while (pass.paid == 1 && IsReached(player, row, pass.pay_rewarded_step + 1))

@@ -34,7 +34,9 @@ internal sealed class PlatformRules(GameServer server)
 
     private NetAnswer? BindLoginPlatform(Session session, JsonObject ask)
     {
-        var (type, name, uid) = (ask.Int("platformType"), ask.Text("platformUserId"), session.Uid);
+        var type = ask.Int("platformType");
+        var name = ask.Text("platformUserId");
+        var uid = session.Uid;
         if (uid == 0)
             return Refusal.Because(RESULT_CODE.ERR_NO_UID);
         if (PasswordIn(ask) is not { Length: >= ShortestPassword } password || name.Length is 0 or > LongestName)

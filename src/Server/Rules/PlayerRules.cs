@@ -100,9 +100,13 @@ internal sealed class PlayerRules(GameServer server)
     {
         if (server.FindPlayer(pid) is { Data: { heroList.Count: > 0, heroDeckList.Count: > 0 } } known)
             return known;
-        var (left, fresh) = (server.Store.Load(pid), NewPlayer(pid, session.Uid, FirstNameIn(session.Language), (int)JOB_TYPE.MAGE));
+        var left = server.Store.Load(pid);
+        var fresh = NewPlayer(pid, session.Uid, FirstNameIn(session.Language), (int)JOB_TYPE.MAGE);
         if (left.player.pid == 0)
-            (left.player, left.tutorial_idx) = (fresh.player, Math.Max(left.tutorial_idx, FirstTutorial));
+        {
+            left.player = fresh.player;
+            left.tutorial_idx = Math.Max(left.tutorial_idx, FirstTutorial);
+        }
         if (left.heroList.Count == 0)
             left.heroList = fresh.heroList;
         left.heroDeckList = fresh.heroDeckList;

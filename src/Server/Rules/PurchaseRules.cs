@@ -32,7 +32,8 @@ internal sealed class PurchaseRules(GameServer server, MailRules mails)
     {
         if (FindPackage(player, ask) is not { } row)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var (ledger, receipt) = (new Ledger(player), ask.Text("reciept"));
+        var ledger = new Ledger(player);
+        var receipt = ask.Text("reciept");
         var redeemed = server.Store.ReadNote<List<string>>(ReceiptNote, player.Pid) ?? [];
         if (redeemed.Contains(receipt))
             return ledger.Answer<NetInAppPurchase>();
@@ -70,7 +71,8 @@ internal sealed class PurchaseRules(GameServer server, MailRules mails)
     /// <summary>How long it lasts stands in the table, whatever the client asks for.</summary>
     private NetAnswer AddPurchaseChance(ServerPlayer player, JsonObject ask)
     {
-        var (idx, chances) = (ask.Int("chanceIdx"), player.Data.purchaseChanceList);
+        var idx = ask.Int("chanceIdx");
+        var chances = player.Data.purchaseChanceList;
         if (player.Tables.PurchaseChanceTableData.FindData(idx) is not { } row || player.Tables.PurchaseShopTableData.FindData(idx) is not { } package)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var isReached = server.IsForDevelopers || row.chance_type switch

@@ -154,8 +154,10 @@ internal sealed class RankRules
 
     private NetAnswer GetRankList2(ServerPlayer player, JsonObject ask)
     {
-        var (type, group, page, count) = (
-            ask.Int("rankType"), ask.Int("groupIdx"), Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, PerPage));
+        var type = ask.Int("rankType");
+        var group = ask.Int("groupIdx");
+        var page = Math.Max(1, ask.Int("page"));
+        var count = Math.Clamp(ask.Int("countPerPage"), 1, PerPage);
         var (ranks, overviews, details) = ReadPage(player, type, group, page, count);
         return new NetGetRankList2
         {

@@ -34,7 +34,9 @@ internal sealed class ShopRules(GameServer server)
 
     private NetAnswer BuyShopProduct(ServerPlayer player, JsonObject ask)
     {
-        var (idx, costIndex, count) = (ask.Int("shopProductIdx"), ask.Int("costIndex"), ask.Int("buyCount"));
+        var idx = ask.Int("shopProductIdx");
+        var costIndex = ask.Int("costIndex");
+        var count = ask.Int("buyCount");
         if (player.Tables.ShopProductTableData.FindData(idx) is not { disable: 0 } row || !row.cost_list.IsValid(costIndex) || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (!SeasonEvents.IsForSale(player.Tables, row, player.Now))
@@ -42,7 +44,8 @@ internal sealed class ShopRules(GameServer server)
         var isLimited = row.stock_limit_type != TIME_TYPE.ALWAYS;
         if (count > (isLimited ? row.stock - stock.GetCount(player, idx, row.stock_limit_type) : 1))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
-        var (ledger, cost) = (new Ledger(player), row.cost_list[costIndex]);
+        var ledger = new Ledger(player);
+        var cost = row.cost_list[costIndex];
         cost.Multiply(count);
         if (!ledger.TryPay(cost))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
@@ -50,13 +53,15 @@ internal sealed class ShopRules(GameServer server)
             stock.Add(player, idx, row.stock_limit_type, count);
         ledger.Add(row.reward_list, count);
         var answer = ledger.Answer<NetBuyShopProductByCount>();
-        (answer.shopProductIdx, answer.buyCount) = (idx, count);
+        answer.shopProductIdx = idx;
+        answer.buyCount = count;
         return answer;
     }
 
     private static NetAnswer GetDailyShop(ServerPlayer player, JsonObject ask)
     {
-        var (ledger, shop) = (new Ledger(player), player.Data.dailyShop);
+        var ledger = new Ledger(player);
+        var shop = player.Data.dailyShop;
         if (shop.last_update_date.Date < player.Now.Date)
             shop.refresh_count = 0;
         var isForced = ask.Int("forceRefresh") == 1;
@@ -79,11 +84,13 @@ internal sealed class ShopRules(GameServer server)
     /// <summary>Each slot by itself: the same may come twice.</summary>
     private static void Fill(ServerPlayer player, NetDailyShopData shop)
     {
-        (shop.pid, shop.last_update_date) = (player.Pid, player.Now);
+        shop.pid = player.Pid;
+        shop.last_update_date = player.Now;
         for (var slot = 0; slot < DailyShop.Slots; slot++)
         {
             var row = player.Tables.DailyShopProductGroupTableData.Infos.Draw(static row => row.ratio);
-            (shop.ProductIdx(slot), shop.Sold(slot)) = (row?.idx ?? 0, 0);
+            shop.ProductIdx(slot) = row?.idx ?? 0;
+            shop.Sold(slot) = 0;
             var draw = Random.Shared.Next(pricesOfHundred.Sum());
             shop.Discount(slot) = Array.FindIndex(pricesOfHundred, share => (draw -= share) < 0);
         }
@@ -91,7 +98,8 @@ internal sealed class ShopRules(GameServer server)
 
     private static NetAnswer BuyDailyShopProduct(ServerPlayer player, JsonObject ask)
     {
-        var (shop, slot) = (player.Data.dailyShop, ask.Int("dailyShopSlot"));
+        var shop = player.Data.dailyShop;
+        var slot = ask.Int("dailyShopSlot");
         if (slot is < 0 or >= DailyShop.Slots || shop.ProductIdx(slot) != ask.Int("dailyShopProductIdx")
             || player.Tables.DailyShopProductListTableData.FindData(shop.ProductIdx(slot)) is not { } row)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);

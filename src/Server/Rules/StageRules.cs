@@ -31,7 +31,8 @@ internal static class StageRules
             clear => clear.stage_group_idx == groupIdx, () => new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
         if (clear.stage_idx >= stageIdx)
             return clear;
-        (clear.stage_idx, clear.clear_date) = (stageIdx, player.Now);
+        clear.stage_idx = stageIdx;
+        clear.clear_date = player.Now;
         player.Change(nameof(player.Data.stageClearList));
         return clear;
     }
@@ -90,7 +91,8 @@ internal static class StageRules
         if (stage.next_stage_idx > 0)
             ledger.Set(PLAYER_PROPERTY_TYPE.stage_idx, stage.next_stage_idx);
         var answer = ledger.Answer<NetReceiveStageRewardByIdx>();
-        (answer.stageClearList, answer.stageIdx) = ([clear], stageIdx);
+        answer.stageClearList = [clear];
+        answer.stageIdx = stageIdx;
         return answer;
     }
 
@@ -209,7 +211,9 @@ internal static class StageRules
     /// <summary>Only a better one becomes the record. In a race less is better, and 0 is none.</summary>
     private static NetAnswer UpdateDamageMeter(ServerPlayer player, JsonObject ask)
     {
-        var (type, score, record) = ((DAMAGE_METER_TYPE)ask.Int("damageMeterIdx"), ask.Long("damageValue"), player.Player);
+        var type = (DAMAGE_METER_TYPE)ask.Int("damageMeterIdx");
+        var score = ask.Long("damageValue");
+        var record = player.Player;
         var (value, best) = type switch
         {
             DAMAGE_METER_TYPE.SANDBAG => (PLAYER_PROPERTY_TYPE.sandbag_damage, Math.Max(score, record.sandbag_damage)),
@@ -232,7 +236,8 @@ internal static class StageRules
 
     private static NetAnswer ReceiveAllDamageMeterReward(ServerPlayer player, JsonObject ask)
     {
-        var (type, record) = ((DAMAGE_METER_TYPE)ask.Int("damageMeterIdx"), player.Player);
+        var type = (DAMAGE_METER_TYPE)ask.Int("damageMeterIdx");
+        var record = player.Player;
         var (value, taken) = type switch
         {
             DAMAGE_METER_TYPE.SANDBAG => (PLAYER_PROPERTY_TYPE.sandbag_reward_step, record.sandbag_reward_step),

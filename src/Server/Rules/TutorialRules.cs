@@ -29,7 +29,8 @@ internal sealed class TutorialRules(GameServer server)
     /// <summary>Clients tell of their steps now and then, of some only at the end. What was done since still counts at the next visit.</summary>
     public void CatchUp(ServerPlayer player)
     {
-        var (data, missions) = (player.Data, player.Tables.TutorialTable);
+        var data = player.Data;
+        var missions = player.Tables.TutorialTable;
         // An older version of the game, played in between, may have led to a mission that is no more.
         if (data.tutorial_repeat == 0 && !missions.Contains(data.tutorial_idx) && missions.Infos.Find(row => row.idx > data.tutorial_idx) is { } next)
             Begin(player, next.idx, 0);
@@ -63,7 +64,8 @@ internal sealed class TutorialRules(GameServer server)
     /// <summary>Pays for the current mission when it is done, and names the next one.</summary>
     private NetAnswer Reward<T>(ServerPlayer player, int idx, int repeat) where T : NetAnswer, new()
     {
-        var (data, tables) = (player.Data, player.Tables);
+        var data = player.Data;
+        var tables = player.Tables;
         if (!IsCurrent(player, idx, repeat))
             return Refusal.Because(RESULT_CODE.ERR_TUTORIAL_REWARD_HAS_ALREADY_REWARDED);
         if (TableUtil.GetTutorialData(tables, repeat, idx) is not { } mission || data.tutorial_step < mission.step
@@ -73,7 +75,10 @@ internal sealed class TutorialRules(GameServer server)
         ledger.Add(mission.reward_list);
         var next = mission.next_idx;
         if (repeat == 0 ? !tables.TutorialTable.Contains(next) : !tables.TutorialInfinityTableData.Contains(next))
-            (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, FindRound(player, repeat + 1));
+        {
+            next = tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0;
+            repeat = FindRound(player, repeat + 1);
+        }
         Begin(player, next, repeat);
         return ledger.Answer<T>();
     }
@@ -81,7 +86,9 @@ internal sealed class TutorialRules(GameServer server)
     private void Begin(ServerPlayer player, int idx, int repeat)
     {
         var data = player.Data;
-        (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (idx, 0, repeat);
+        data.tutorial_idx = idx;
+        data.tutorial_step = 0;
+        data.tutorial_repeat = repeat;
         if (TableUtil.GetTutorialData(player.Tables, repeat, idx) is { } begun)
         {
             var before = repeat == 0 ? CountBefore(player, begun) : 0;
@@ -188,7 +195,8 @@ internal sealed class TutorialRules(GameServer server)
     /// <summary>For so many missions; the client names the highest step that it has reached.</summary>
     private static NetAnswer ReceiveTutorialCountReward(ServerPlayer player, JsonObject ask)
     {
-        var (wanted, data) = (ask.Int("rewardStep"), player.Data);
+        var wanted = ask.Int("rewardStep");
+        var data = player.Data;
         var taken = player.FindProgress(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, 0)?.reward_step ?? 0;
         var done = data.tutorial_repeat > 0 ? int.MaxValue : data.tutorial_idx / GameUtil.NumbersOfMission - 1;
         var steps = player.Tables.TutorialCountRewardTable.Infos.FindAll(row => row.step > taken && row.step <= wanted);

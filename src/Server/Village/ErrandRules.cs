@@ -38,7 +38,10 @@ internal static class ErrandRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER_OF_EXPEDITION);
         if (player.Tables.DispatchSlotTableData.FindData(slot.slot_index)?.lock_stage_idx is > 0 and var stage && !QuestRules.IsStageCleared(player, stage))
             return Refusal.Because(RESULT_CODE.ERR_NO_STAGE_CLEAR_INFO);
-        (slot.dispatch_level, slot.dispatch_date, slot.hero_idx_0, slot.hero_idx_1) = (1, player.Now, first, second);
+        slot.dispatch_level = 1;
+        slot.dispatch_date = player.Now;
+        slot.hero_idx_0 = first;
+        slot.hero_idx_1 = second;
         return Answer<NetDispatchMissionDispatch>(new Ledger(player), slot);
 
         bool IsAtHome(int hero) => player.FindBag(BAG_TYPE.HERO, hero) is not null
@@ -61,13 +64,15 @@ internal static class ErrandRules
         var ledger = new Ledger(player);
         ledger.Add(mission.reward_list, 1 + Errands.GetRewardBonus(mission, [slot.hero_idx_0, slot.hero_idx_1], player.Tables, out _, out _));
         ledger.Set(PLAYER_PROPERTY_TYPE.dispatch_exp, player.Player.dispatch_exp + mission.exp);
-        (slot.dispatch_level, slot.mission_idx) = (0, Draw(player));
+        slot.dispatch_level = 0;
+        slot.mission_idx = Draw(player);
         return Answer<NetDispatchMissionReward>(ledger, slot);
     }
 
     private static NetAnswer RaiseLevel(ServerPlayer player, JsonObject ask)
     {
-        var (record, target) = (player.Player, ask.Int("targetLevel"));
+        var record = player.Player;
+        var target = ask.Int("targetLevel");
         if (target != record.dispatch_level + 1 || target > LastLevel || player.Tables.DispatchLevelTableData.FindData(record.dispatch_level) is not { } level
             || record.dispatch_exp < level.exp)
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
@@ -83,7 +88,8 @@ internal static class ErrandRules
     /// <summary>The odds decide on the grade. Of those of a grade one comes that neither hangs on the board nor was done just now.</summary>
     private static int Draw(ServerPlayer player)
     {
-        var (tables, board) = (player.Tables, player.Data.dispatchSlotList);
+        var tables = player.Tables;
+        var board = player.Data.dispatchSlotList;
         var errands = tables.DispatchMissionGroupTableData.FindGroupData(
             tables.DispatchLevelTableData.FindData(player.Player.dispatch_level)!.mission_group_idx)!;
         var draw = Random.Shared.Next(errands.Sum(static errand => errand.ratio));

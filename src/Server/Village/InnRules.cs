@@ -60,7 +60,8 @@ internal static class InnRules
     /// <summary>Since then the floor gathers anew.</summary>
     private static T Begin<T>(ServerPlayer player, Ledger ledger, NetOrderBaseData floor, DateTime since) where T : NetAnswer, new()
     {
-        (floor.last_reward_date, floor.seed) = (since, Random.Shared.Next());
+        floor.last_reward_date = since;
+        floor.seed = Random.Shared.Next();
         ledger.Note(floor);
         return ledger.Answer<T>();
     }

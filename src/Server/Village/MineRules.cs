@@ -17,7 +17,8 @@ internal static class MineRules
 
     private static NetAnswer Save(ServerPlayer player, JsonObject ask)
     {
-        var (ledger, report) = (new Ledger(player), Read(ask));
+        var ledger = new Ledger(player);
+        var report = Read(ask);
         if (!TryKeep(player, ledger, report))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var answer = ledger.Answer<NetSaveMineMinigameData>();
@@ -27,9 +28,8 @@ internal static class MineRules
 
     private static NetAnswer Claim(ServerPlayer player, JsonObject ask)
     {
-        var (ledger, report) = (
-            new Ledger(player),
-            Read(ask) with { Item = (MINE_ITEM)ask.Int("itemType"), Floor = ask.Int("floor"), Column = ask.Int("column") });
+        var ledger = new Ledger(player);
+        var report = Read(ask) with { Item = (MINE_ITEM)ask.Int("itemType"), Floor = ask.Int("floor"), Column = ask.Int("column") };
         if (!TryKeep(player, ledger, report))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var answer = ledger.Answer<NetReceiveMineMinigameReward>();

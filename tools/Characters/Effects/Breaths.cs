@@ -71,7 +71,9 @@ public static class Breaths
                 g.Fill(Star(0, 0, 34, 7, .5f), White);
             },
         };
-        var (layers, moves, still) = ("outer:0,0 middle:0,0 heart:0,0", "", "");
+        var layers = "outer:0,0 middle:0,0 heart:0,0";
+        var moves = "";
+        var still = "";
         for (var i = 0; i < puffs; i++)
         {
             float r = 12 + i % 3 * 5, start = i * .5f / puffs, y = (i * 37 % 7 - 3) * 22;

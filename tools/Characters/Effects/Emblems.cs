@@ -14,10 +14,13 @@ public static class Emblems
     private static Actor Emblem(string letters, Mat metal, string glow)
     {
         var parts = new Parts { ["glow"] = g => g.Glow(0, Middle, 70 + 20 * letters.Length, Hex(glow).A(.7f)) };
-        var (layers, moves) = ("glow:0,-80", "2.4\nglow.a .5~1");
+        var layers = "glow:0,-80";
+        var moves = "2.4\nglow.a .5~1";
         for (var i = 0; i < letters.Length; i++)
         {
-            var (letter, x, name) = (letters[i], (i - (letters.Length - 1) / 2f) * Pitch, $"letter_{i}");
+            var letter = letters[i];
+            var x = (i - (letters.Length - 1) / 2f) * Pitch;
+            var name = $"letter_{i}";
             layers += Invariant($" {name}:{x},{Middle}");
             moves += Invariant($"; {name}.y 0:0 {.1 + i * .12:0.00}:0 {.25 + i * .12:0.00}:14 {.4 + i * .12:0.00}:0 2.4:0");
             parts[name] = g => g.At(x, Middle, () => Draw(g, letter, metal));

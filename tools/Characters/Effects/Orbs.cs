@@ -128,7 +128,8 @@ public static class Orbs
     {
         var places = new[] { (-46, -40), (48, -30), (-40, 42), (44, 46) };
         var parts = new Parts { ["light"] = g => g.Glow(0, 0, 92, m.Base.A(.8f)) };
-        var (layers, moves) = ("light:0,0", "light.s .9~1.12*2; light.r 0~10");
+        var layers = "light:0,0";
+        var moves = "light.s .9~1.12*2; light.r 0~10";
         for (var i = 0; i < sparks; i++)
         {
             var (x, y) = places[i];

@@ -137,7 +137,9 @@ public static class Signs
         var parts = new Parts();
         for (var i = 0; i < heights.Length; i++)
         {
-            var (y, half, thick) = (heights[i], 110 - i % 3 * 26, 2.4f + i % 4 * 1.4f);
+            var y = heights[i];
+            var half = 110 - i % 3 * 26;
+            var thick = 2.4f + i % 4 * 1.4f;
             parts[$"line_{i}"] = g => g.Fill(Lens(-half, y, 0, y, half, y, thick), White);
         }
         return Layers(name, Each(heights.Length, i => $"line_{i}:0,0"), $"idle0 .5\n{string.Concat(Enumerable.Range(0, heights.Length).Select(Fly))}", parts);

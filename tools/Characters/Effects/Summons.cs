@@ -114,7 +114,8 @@ public static class Summons
     private static string Flight(int i)
     {
         var (row, column, columns) = i < 3 ? (1, i, 3) : i < 7 ? (0, i - 3, 4) : (-1, i - 7, 3);
-        var (aside, start) = (column - (columns - 1) / 2f, .05f * i);
+        var aside = column - (columns - 1) / 2f;
+        var start = .05f * i;
         var (x, y) = (aside * 204, row * 280);
         var way = FormattableString.Invariant($".x 0:0 {start:0.##}:0 {start + .4f:0.##}:{x} 1.4:{x * 1.02f:0.#}");
         var height = FormattableString.Invariant($".y 0:0 {start:0.##}:0 {start + .4f:0.##}:{y} 1.4:{y}");
@@ -172,7 +173,8 @@ public static class Summons
         g.Glow(0, 0, 180, Hex("#ffe9a0").A(.8f));
         for (var ray = 0; ray < colors.Length * 2; ray++)
         {
-            var (color, length) = (Hex(colors[ray % colors.Length]), ray % 2 == 0 ? 185 : 135);
+            var color = Hex(colors[ray % colors.Length]);
+            var length = ray % 2 == 0 ? 185 : 135;
             g.At(0, 0, () => g.Fill($"-17,0! 0,{-length}! 17,0!", Mix(color, White, .3f).A(.85f), 3), ray * 180f / colors.Length);
         }
         g.Glow(0, 0, 105, White);

@@ -136,11 +136,18 @@ public static class Face
         };
         var colour = h.Brows == "thick" && h.Beard != null ? h.Hair.Base : h.Hair.Line;
         if (mood is "angry")
-            (width, y, tilt) = (MathF.Max(width, 4.4f), y + 4, 11);
+        {
+            width = MathF.Max(width, 4.4f);
+            y += 4;
+            tilt = 11;
+        }
         if (mood is "hurt")
             tilt = -6;
         if (mood is "happy")
-            (y, tilt) = (y - 4, -3);
+        {
+            y -= 4;
+            tilt = -3;
+        }
         y += (.5f - eye.Top) * 10;
         g.Fill(Lens(-23, y - tilt * .4f, -7, y - 7 - tilt * .2f, 7, y + tilt * .7f, width), colour);
         g.Fill(Lens(33, y + tilt * .7f, 44, y - 7 - tilt * .2f, 56, y - tilt * .4f, width), colour);

@@ -172,7 +172,11 @@ public sealed class Sheets
         {
             var room = Math.Max(sprite.Size.Width, sprite.Name.Length * 9.5f) + 34;
             if (x + room > width)
-                (x, y, row) = (40, y + row + 62, 0);
+            {
+                x = 40;
+                y += row + 62;
+                row = 0;
+            }
             places.Add((sprite, SKRect.Create(x, y, sprite.Size.Width, sprite.Size.Height)));
             x += room;
             row = Math.Max(row, sprite.Size.Height);

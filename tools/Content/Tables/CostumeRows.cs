@@ -75,7 +75,8 @@ public static class CostumeRows
         {
             for (var finish = 1; finish <= WeaponLooks.Finishes; finish++)
             {
-                var (idx, look) = (VisualCostumeTable.COSTUME_EQUIP_IDX_VALUE + table.Rows.Count, $"{kind}_{finish}");
+                var idx = VisualCostumeTable.COSTUME_EQUIP_IDX_VALUE + table.Rows.Count;
+                var look = $"{kind}_{finish}";
                 var parts = $"[{2 * idx},weapon_0,costume/{look}]";
                 if (kind == "dagger")
                     parts += $",[{2 * idx + 1},weapon_1,costume/{look}]";

@@ -18,7 +18,9 @@ public static class DeepRows
 
     public static void Add(Tables tables)
     {
-        var (districts, stages, actors) = (tables["StageGroup"].Rows, tables["Stage"].Rows, tables["Actor"].Rows);
+        var districts = tables["StageGroup"].Rows;
+        var stages = tables["Stage"].Rows;
+        var actors = tables["Actor"].Rows;
         // Their lords begin where the last one above ends.
         var patience = $"1:{Find(districts, Districts)[".patience"].Split(':')[1]}";
         for (var number = 1; number <= Districts; number++)

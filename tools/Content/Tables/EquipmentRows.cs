@@ -117,7 +117,8 @@ public static class EquipmentRows
     /// <summary>What levels of gear are worth: every fifty of a kind make everybody stronger.</summary>
     private static void AddCollection(Tables tables, int number)
     {
-        var (kind, collection) = (kinds[number], FirstCollection + number);
+        var kind = kinds[number];
+        var collection = FirstCollection + number;
         AddSet(tables, collection, number, "LEVEL", "레벨 합 {0}", "{0} levels in all");
         for (var level = 1; level <= CollectionSteps; level++)
         {

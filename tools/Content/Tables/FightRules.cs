@@ -152,7 +152,8 @@ public static class FightRules
     {
         foreach (var shot in tables["Projectile"].Rows)
         {
-            var (speed, ticks) = (shot.Number("move_speed_ratio"), TickController.SecondRatioToTick(shot.Number("duration_ratio")));
+            var speed = shot.Number("move_speed_ratio");
+            var ticks = TickController.SecondRatioToTick(shot.Number("duration_ratio"));
             if (shot["move_type"] == "PARABOLA" && shot.Number("collider_radius") == 0 && (speed == 0 || speed % GameUtil.Ratio != 0))
                 yield return $"{shot.Place}: {shot["idx"]} never lands: only whole multiples of {GameUtil.Ratio} count for what is thrown";
             // After a turn of one radian it is as far out as the greatest are wide.

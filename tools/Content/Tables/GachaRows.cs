@@ -72,7 +72,8 @@ public static class GachaRows
 
     private static void AddLevel(Tables tables, Banner banner, int level)
     {
-        var (group, first) = (banner.Number * 100 + level, banner.Number * 10000 + level * 100);
+        var group = banner.Number * 100 + level;
+        var first = banner.Number * 10000 + level * 100;
         var row = tables["GachaGroup"].Add(Place, ("gacha_group_type", banner.Type), ("gacha_level", level),
             ("require_total_count", totals[level - 1]), ("base_gacha_group", banner.Base), ("limit_gacha_level", banner.IsLimited ? "YES" : "NO"),
             ("count_reward_idx", banner.Gift is null ? 0 : banner.Number), ("start_date", banner.IsOfFestival ? "" : Start),

@@ -54,7 +54,8 @@ public static class HeroRankRows
         var kind = kinds[hero[".passive"]];
         for (var step = 0; step < passives.Length; step++)
         {
-            var (key, chance) = (idx * 100 + FirstPassive + step, kind.Chance * passives[step].Percent / 100);
+            var key = idx * 100 + FirstPassive + step;
+            var chance = kind.Chance * passives[step].Percent / 100;
             tables["PassiveAbility"].Add(hero.Place, ("idx", key), ("passive_ability_type", hero[".passive"]),
                 ("target_type", kind.Property), ("active_ratio", chance * 100), ("value_ratio", kind.Value * 100));
             tables["Skill"].Add(hero.Place, ("idx", key), ("name_idx.ko", hero[".passive_korean"]),

@@ -35,7 +35,9 @@ public static class HeroRows
     {
         foreach (var hero in tables["Hero"].Rows)
         {
-            var (idx, grade, figure) = (hero.Number("idx"), hero.Number("grade"), hero[".figure"]);
+            var idx = hero.Number("idx");
+            var grade = hero.Number("grade");
+            var figure = hero[".figure"];
             var kind = hero["weapon_slot"];
             var weapon = weapons[kind];
             hero.Fill(("actor_idx", idx), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("sell_reward", SaleOf(grade)));

@@ -38,7 +38,9 @@ public static class KeepsakeRows
 
     private static void Complete(Row pet)
     {
-        var (grade, stat, first) = (pet.Number("grade"), pet[".stat"], pet.Number(".first"));
+        var grade = pet.Number("grade");
+        var stat = pet[".stat"];
+        var first = pet.Number(".first");
         pet.Fill(("prefab_name", pet[".figure"]), ("field_scale", 10000), ("ui_scale", 10000), ("collider_radius", 20),
             ("atlas_name", "ClassIcon"), ("icon_name", $"face_{pet[".figure"]}"), ("level_stats", $"[{stat},{first},1200,MULTI]"));
         for (var rank = 1; rank < PetRanks; rank++)

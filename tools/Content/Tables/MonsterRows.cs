@@ -88,7 +88,8 @@ public static class MonsterRows
     /// <summary>A blow at one, or a shot where the author names one.</summary>
     private static int AddAttack(Tables tables, Row actor, int idx, int radius)
     {
-        var (skill, effect) = (idx * 100 + 1, (idx * 100 + 1) * 10 + 1);
+        var skill = idx * 100 + 1;
+        var effect = (idx * 100 + 1) * 10 + 1;
         tables["Effect"].Add(actor.Place, ("idx", effect), ("target", "TARGET"), ("effect_type", "DAMAGE"),
             ("effect_param", $"[STAT,ATK,{(actor.Number(".blow") is var share and > 0 ? share : Whole)}]"), ("skill_properties", "NORMAL"), ("loop_count", 1), ("knockback", actor.Number(".push")),
             ("visual_effect_idx", 40001));

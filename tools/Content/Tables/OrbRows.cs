@@ -122,7 +122,8 @@ public static class OrbRows
 
     private static void AddGift(Tables tables, int slot, int grade)
     {
-        var (idx, gift) = (GiftOf(slot, grade), gifts[slot]);
+        var idx = GiftOf(slot, grade);
+        var gift = gifts[slot];
         tables["PassiveAbility"].Add(Place, ("idx", idx), ("passive_ability_type", gift.Kind), ("target_type", gift.Blows),
             ("active_ratio", gift.Chance * (grade - FirstGiftedGrade + 1)), ("value_ratio", gift.Value));
         tables["OrbAbility"].Add(Place, ("idx", idx), ("passive_ability_list", idx));

@@ -24,7 +24,9 @@ public static class QuestRows
     /// <summary>Where a list ends before the others, its last word counts on.</summary>
     private static void AddStep(Tables tables, Row chain, int step, int steps)
     {
-        var (targets, parameters, rewards) = (chain[".targets"].Split(' '), chain[".params"].Split(' '), chain[".rewards"].Split(' '));
+        var targets = chain[".targets"].Split(' ');
+        var parameters = chain[".params"].Split(' ');
+        var rewards = chain[".rewards"].Split(' ');
         var parameter = parameters[Math.Min(step, parameters.Length - 1)];
         // Quests that are done or not have no target to count to.
         var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";

@@ -117,7 +117,9 @@ public static partial class SkillTexts
 
     private static (string, string) DescribeDamage(Row effect, Scope scope, int ratio)
     {
-        var (percent, most, times) = (Round(ratio / 100m), scope.Most, scope.Times * effect.Number("loop_count"));
+        var percent = Round(ratio / 100m);
+        var most = scope.Most;
+        var times = scope.Times * effect.Number("loop_count");
         var (korean, english) = most >= Everyone ? ("그 자리의 모든 적에게", "all enemies there")
             : most > 1 ? ($"최대 {most}명의 적에게", $"up to {most} enemies") : ("적 하나에게", "one enemy");
         var push = effect.Number("knockback") > 0;

@@ -82,7 +82,9 @@ public static class StageRows
     private static string PayOfLast(double curve)
     {
         const int Kills = 300;
-        var (gold, experience, lore) = (Whole(Balance.Gold(curve) * Kills), Whole(Balance.Experience(curve) * Kills), Whole(Balance.HeroLore(curve) * Kills));
+        var gold = Whole(Balance.Gold(curve) * Kills);
+        var experience = Whole(Balance.Experience(curve) * Kills);
+        var lore = Whole(Balance.HeroLore(curve) * Kills);
         return $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{lore}],[ORB_POINT,{10 * Kills}]";
     }
 
@@ -172,8 +174,9 @@ public static class StageRows
     /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
     public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1, double ofStrays = 1)
     {
-        var (attack, defence, hitPoints) = (
-            Balance.MonsterAttack(curve) * factor, Balance.MonsterDefence(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
+        var attack = Balance.MonsterAttack(curve) * factor;
+        var defence = Balance.MonsterDefence(curve) * factor;
+        var hitPoints = Balance.MonsterHitPoints(curve) * factor;
         Add(stage * 10, attack, hitPoints * ofStrays, 9000);
         Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints * patience, 8000);
 

@@ -44,7 +44,8 @@ public static class TraitRows
                 ("condition_param_1", isHero && slot > 3 ? GradeOfLastSlots : 0), ("lock_reroll_cost", lockPrice));
             for (var i = 0; i < chances.Length * stats.Length; i++)
             {
-                var (grade, (stat, step)) = (i / stats.Length + 1, stats[i % stats.Length]);
+                var grade = i / stats.Length + 1;
+                var (stat, step) = stats[i % stats.Length];
                 tables["Trait"].Add(Place, ("idx", number * 100_000 + slot * 1000 + i + 1), ("trait_type", type), ("slot", slot),
                     ("grade", grade), ("stat_list", $"[{stat},{step * grade}]"),
                     ("ratio", chances[grade - 1] / stats.Length));

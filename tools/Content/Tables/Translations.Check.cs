@@ -19,7 +19,8 @@ public sealed partial class Translations
         avoided.Read(Repository.PathOf(Avoided));
         foreach (var row in avoided.Rows)
         {
-            var (column, pattern) = (row["language"], new Regex(row["pattern"], RegexOptions.IgnoreCase));
+            var column = row["language"];
+            var pattern = new Regex(row["pattern"], RegexOptions.IgnoreCase);
             foreach (var text in texts.Where(text => pattern.IsMatch(text[column])))
                 yield return $"{text.Place}: \"{text[column]}\" has a word for which the game says another: {row["instead"]} ({row.Place})";
         }

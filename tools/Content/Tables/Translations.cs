@@ -97,7 +97,8 @@ public sealed partial class Translations
         var number = NumberOfSpring().Match(english).Value;
         if (!korean.EndsWith(number, StringComparison.Ordinal))
             return null;
-        var (end, ofName) = (number.Length, number.Length > 0 ? " {0}-{1}" : "");
+        var end = number.Length;
+        var ofName = number.Length > 0 ? " {0}-{1}" : "";
         foreach (var frame in frames)
         {
             if (NameIn(frame.Korean, korean[..^end]) is { } inKorean && NameIn(frame.English, english[..^end]) is { } inEnglish

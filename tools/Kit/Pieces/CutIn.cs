@@ -21,8 +21,11 @@ public static partial class Pieces
             var lines = new Random(11);
             for (var i = 0; i < 60; i++)
             {
-                var (side, y, inward) = (i % 2 == 0 ? -1 : 1, lines.NextSingle() * 2 - 1, .18f + lines.NextSingle() * .5f);
-                var (from, thick) = (new SKPoint(r.MidX + side * r.Width * .52f, r.MidY + y * r.Height * .95f), 2 + lines.NextSingle() * 7);
+                var side = i % 2 == 0 ? -1 : 1;
+                var y = lines.NextSingle() * 2 - 1;
+                var inward = .18f + lines.NextSingle() * .5f;
+                var from = new SKPoint(r.MidX + side * r.Width * .52f, r.MidY + y * r.Height * .95f);
+                var thick = 2 + lines.NextSingle() * 7;
                 var to = new SKPoint(r.MidX + side * r.Width * .5f * inward, r.MidY + y * r.Height * .95f * (.35f + inward * .5f));
                 c.Shape(Solid(i % 3 == 0 ? SKColors.White : cutInDepth.A(.75f)), new(from.X, from.Y - thick), to, new(from.X, from.Y + thick));
             }

@@ -44,7 +44,9 @@ public static partial class Pieces
             arrow.AddPoly([new(0, -13), new(13, 1), new(6, 1), new(6, 12), new(-6, 12), new(-6, 1), new(-13, 1)]);
             arrow.Transform(SKMatrix.CreateTranslation(r.MidX, r.MidY));
             using var rim = Solid(SKColors.White);
-            (rim.Style, rim.StrokeWidth, rim.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 5, SKStrokeJoin.Round);
+            rim.Style = SKPaintStyle.StrokeAndFill;
+            rim.StrokeWidth = 5;
+            rim.StrokeJoin = SKStrokeJoin.Round;
             c.DrawPath(arrow, rim);
             c.DrawPath(arrow, Solid(Downwards(r.Top, r.Bottom, Palette.Of("7CE08C 1C9C58"))));
         });
@@ -60,7 +62,8 @@ public static partial class Pieces
             using var burst = new SKPath();
             for (var i = 0; i < 2 * points; i++)
             {
-                var (angle, radius) = (i * MathF.PI / points, i % 2 == 0 ? 36 : 29);
+                var angle = i * MathF.PI / points;
+                var radius = i % 2 == 0 ? 36 : 29;
                 var corner = new SKPoint(r.MidX + radius * MathF.Sin(angle), r.MidY - radius * MathF.Cos(angle));
                 if (i == 0)
                     burst.MoveTo(corner);

@@ -31,7 +31,9 @@ public static partial class Pieces
             using var rays = new SKPath();
             for (var i = 0; i < 19; i++)
             {
-                var (middle, half, far) = (i * MathF.Tau / 19, .03f + i * 7 % 5 * .018f, 80 - i * 5 % 7 * 5f);
+                var middle = i * MathF.Tau / 19;
+                var half = .03f + i * 7 % 5 * .018f;
+                var far = 80 - i * 5 % 7 * 5f;
                 rays.AddPoly([new(r.MidX, r.MidY), Far(middle - half), Far(middle + half)]);
 
                 SKPoint Far(float turn) => new(r.MidX + MathF.Cos(turn) * far, r.MidY + MathF.Sin(turn) * far);

@@ -18,7 +18,8 @@ public static partial class Pieces
     {
         for (var step = 1; step <= colours.Length; step++)
         {
-            var (number, grade) = (step, ColourOf(step));
+            var number = step;
+            var grade = ColourOf(step);
             AddSlot($"slot_item_back_{step}", $"slot_item_frame_{step}", grade, step);
             Add($"grade_mark_{step}", 64, 64, 4, Whole, 0, (c, r) => Medal(c, r, grade, $"{number}"));
             for (var tier = 0; tier <= Tiers; tier++)
@@ -86,7 +87,8 @@ public static partial class Pieces
         var corners = new SKPoint[10];
         for (var i = 0; i < corners.Length; i++)
         {
-            var (angle, reach) = (i * MathF.PI / 5 - MathF.PI / 2, i % 2 == 0 ? size * .84f : size * .42f);
+            var angle = i * MathF.PI / 5 - MathF.PI / 2;
+            var reach = i % 2 == 0 ? size * .84f : size * .42f;
             corners[i] = new(x + MathF.Cos(angle) * reach, y + MathF.Sin(angle) * reach);
         }
         var star = new SKPath();

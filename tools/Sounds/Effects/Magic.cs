@@ -60,7 +60,10 @@ public static class Magic
         for (int i = 0, left = 0, open = 1; i < sound.Length; i++)
         {
             if (left-- <= 0)
-                (left, open) = (Sound.Samples(0.002 + 0.007 * random.NextDouble()), 1 - open);
+            {
+                left = Sound.Samples(0.002 + 0.007 * random.NextDouble());
+                open = 1 - open;
+            }
             float gain = open == 1 ? 1 : 0.15f;
             sound.Left[i] *= gain;
             sound.Right[i] *= gain;

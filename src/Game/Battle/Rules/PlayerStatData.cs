@@ -61,7 +61,8 @@ public sealed partial class PlayerStatData
     /// <summary>For an account that the server keeps: it stays as it is, and its stats are applied.</summary>
     public PlayerStatData(IAccount account, NetGetFullPlayerData data, List<NetBenefitScheduleData> schedules, bool isOnline)
     {
-        (_account, _tables) = (account, account.Tables);
+        _account = account;
+        _tables = account.Tables;
         SetMasteryDatas([.. data.masteryList]);
         SetEquipmentDatas([.. data.equipmentList]);
         SetHeroDatas([.. data.heroList]);
@@ -76,7 +77,10 @@ public sealed partial class PlayerStatData
         SetTitleDatas([.. data.titleList]);
         SetMonsterCardDatas([.. data.monsterCardList]);
         var player = data.player;
-        (_playerGrade, _trainingRank, _petIdx, _titleIdx) = (player.grade, player.training_rank, player.pet_idx, player.title_idx);
+        _playerGrade = player.grade;
+        _trainingRank = player.training_rank;
+        _petIdx = player.pet_idx;
+        _titleIdx = player.title_idx;
         _playerTraitDeckData = data.traitDeckList.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == player.trait_deck_idx);
         ApplyStats(isOnline);
     }

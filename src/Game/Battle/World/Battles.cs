@@ -53,7 +53,8 @@ public static class Battles
             OnlineManager.Instance.SendLeaveWorld();
         // The result of the last battle would lead on from this one.
         UIManager.Instance.QuitOpenedWindow<UiStageResultWindow>();
-        var (user, wasOnRoad) = (UserManager.Instance, GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsOnRoad);
+        var user = UserManager.Instance;
+        var wasOnRoad = GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsOnRoad;
         user.SetStageInfo(battle, stageIdx, deck);
         user.SetDungeonGroupInfo(dungeonGroupIdx);
         user.ApplyPlayerStat();

@@ -111,7 +111,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         BattleEnd.StopWaiting();
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };
-        var (result, reward) = ($"{StringId.DAMAGE}: {raidScore.ToBigInteger().ToDamagePrice()}", isPaid ? "" : StringId.RAIDS_PAID);
+        var result = $"{StringId.DAMAGE}: {raidScore.ToBigInteger().ToDamagePrice()}";
+        var reward = isPaid ? "" : StringId.RAIDS_PAID;
         var window = UIManager.Instance.OpenWindow<UiStageResultWindow>();
         if (isWon)
             window?.SetVictoryOther(StringId.RAID_OVER, result, reward, null, DECK_TYPE.RAID);

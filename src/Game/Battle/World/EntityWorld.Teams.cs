@@ -109,7 +109,8 @@ public abstract partial class EntityWorld
     /// <summary>The leader; its heroes keep their places around it.</summary>
     protected Entity? CreateTeam(in DeckTeam team, in TeamSpot spot)
     {
-        var (leaderSlot, heroes) = (team.LeaderSlot, team.Deck.GetHeroIndexes());
+        var leaderSlot = team.LeaderSlot;
+        var heroes = team.Deck.GetHeroIndexes();
         if (Contexts.Player.CreateBattlePlayer(
             team.Pid, false, team.Deck.GetLeaderHeroIndex(), team.HudSlotOf(leaderSlot), team.Stats, spot.PlaceOf(leaderSlot), team.Name,
             team.Side, team.SpawnType) is not { } leader)

@@ -19,7 +19,9 @@ public sealed class DebugGui : Component
         _time += Clock.UnscaledDelta;
         if (_time < 1)
             return;
-        (_fps, _frame, _time) = (_frame, 0, 0);
+        _fps = _frame;
+        _frame = 0;
+        _time = 0;
     }
 
     protected override void OnDrawOverlay()

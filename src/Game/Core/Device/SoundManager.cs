@@ -274,7 +274,10 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     {
         var take = _bgTakes.GetValueOrDefault(key) + 1;
         if (take == 1 || FindBGSound($"{key}_take{take}") is not { } next)
-            (take, next) = (1, first);
+        {
+            take = 1;
+            next = first;
+        }
         _bgTakes[key] = take;
         next.FirstTake = first;
         return next;

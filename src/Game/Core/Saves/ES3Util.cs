@@ -15,7 +15,10 @@ public static partial class ES3Util
         get
         {
             if (_config is null || _configFolder != Folders.Persistent)
-                (_config, _configFolder) = (new SaveFile(Folders.Persistent, USER_INFO_PATH, SignIns), Folders.Persistent);
+            {
+                _config = new SaveFile(Folders.Persistent, USER_INFO_PATH, SignIns);
+                _configFolder = Folders.Persistent;
+            }
             return _config;
         }
     }

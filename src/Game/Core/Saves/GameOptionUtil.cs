@@ -15,12 +15,16 @@ public static partial class GameOptionUtil
             get
             {
                 if (_version != Preferences.Version)
-                    (_value, _version) = (Preferences.Get(_playerPrefsKey, fallback), Preferences.Version);
+                {
+                    _value = Preferences.Get(_playerPrefsKey, fallback);
+                    _version = Preferences.Version;
+                }
                 return _value;
             }
             set
             {
-                (_value, _version) = (value, Preferences.Version);
+                _value = value;
+                _version = Preferences.Version;
                 Preferences.Set(_playerPrefsKey, value);
                 GameOptionManager.Instance.SetSave();
             }

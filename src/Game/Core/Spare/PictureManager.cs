@@ -28,7 +28,8 @@ public sealed class PictureManager : MonoSingleton<PictureManager>
     {
         if (isMine)
         {
-            (_myKey, _picture) = (key, texture);
+            _myKey = key;
+            _picture = texture;
             return;
         }
         if (_pictures.Count > MAX_PICTURE_COUNT)

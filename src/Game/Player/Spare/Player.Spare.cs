@@ -25,8 +25,12 @@ public sealed partial class ChattingManager
     {
         var line = AddChatInstance();
         line.SetChatText(message);
-        (line.ChatCategory, line.ChatCommunityType, line.ReceiveTime) = (CHAT_CHANNEL_CATEGORY.WHISPER, CHAT_COMMUNITY_TYPE.CHATTING, LocalNow);
-        (line.Pid, line.TargetPid, line.NickName) = (UserManager.Instance.Pid, targetPid, targetName);
+        line.ChatCategory = CHAT_CHANNEL_CATEGORY.WHISPER;
+        line.ChatCommunityType = CHAT_COMMUNITY_TYPE.CHATTING;
+        line.ReceiveTime = LocalNow;
+        line.Pid = UserManager.Instance.Pid;
+        line.TargetPid = targetPid;
+        line.NickName = targetName;
         GetWhispers(targetPid).Add(line);
     }
 

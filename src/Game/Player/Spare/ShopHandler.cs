@@ -15,7 +15,9 @@ public sealed class ShopHandler
     {
         if (IsInitilze)
             return;
-        (_shopType, RefreshDateTime, IsInitilze) = (type, TimeManager.Instance.UTCToday, true);
+        _shopType = type;
+        RefreshDateTime = TimeManager.Instance.UTCToday;
+        IsInitilze = true;
         foreach (var row in TableManager.Instance.ShopProductTableData.Infos.Where(row => row.shop_idx == type))
             _shopDataInstances.TryAdd(row.idx, new ShopData(row));
     }

@@ -50,7 +50,8 @@ public sealed partial class AbilityComponent : EntityComponent
         }
         var ability = InstancePoolManager.Instance.AddInstance<Ability>();
         ability.Guid = guid;
-        (ability.Id, ability.Row) = (abilityId, row);
+        ability.Id = abilityId;
+        ability.Row = row;
         ability.Level = level;
         ability.ParamValue = row.param.LevelToValue(level);
         ability.ActiveRatio = row.active_ratio_param.LevelToValue(level);

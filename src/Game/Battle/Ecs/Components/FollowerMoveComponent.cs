@@ -10,5 +10,11 @@ public sealed class FollowerMoveComponent : EntityComponent
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.FollowerMove;
 
-    public override void OnAdd() => (FollowerTable, FollowOffset, IsFollowDirection, MoveType) = (null, default, false, FOLLOWER_MOVE_TYPE.FIX);
+    public override void OnAdd()
+    {
+        FollowerTable = null;
+        FollowOffset = default;
+        IsFollowDirection = false;
+        MoveType = FOLLOWER_MOVE_TYPE.FIX;
+    }
 }

@@ -62,7 +62,9 @@ public sealed class LineDrawComponent : EntityComponent
 
     public void SetLink(uint startGuid, uint endGuid)
     {
-        (LineCategory, StartLineGUID, EndLineGUID) = (LINE_CATEGORY.Link, startGuid, endGuid);
+        LineCategory = LINE_CATEGORY.Link;
+        StartLineGUID = startGuid;
+        EndLineGUID = endGuid;
         _points.Clear();
     }
 

@@ -47,7 +47,8 @@ public sealed partial class AreaEffectContext
     {
         if (GM.FindEntity(batch.ParentGuid) is not { } parent)
             return;
-        var (row, count) = (batch.Row, batch.Count);
+        var row = batch.Row;
+        var count = batch.Count;
         var start = FindBonePoint(parent, row.parent_bone) is { } bonePoint && bonePoint != Point.Zero
             ? bonePoint
             : parent.GetTransform().CenterPosition;

@@ -99,7 +99,8 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     /// <summary>The same plays there already.</summary>
     private bool HasTwin(Entity entity)
     {
-        var (row, place) = (entity.GetInfo().VisualEffectItemData, entity.GetTransform().Position);
+        var row = entity.GetInfo().VisualEffectItemData;
+        var place = entity.GetTransform().Position;
         foreach (var other in _effects)
         {
             if (other != entity && other.GetInfo().VisualEffectItemData == row
@@ -150,7 +151,8 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     private static void PlaceAt(
         TransformComponent transform, VisualEffectItemTable.VisualEffectItemData row, Entity parent, Point start, Point? socket)
     {
-        var (offset, parentTransform) = (new Point(row.offset_x, row.offset_y), parent.GetTransform());
+        var offset = new Point(row.offset_x, row.offset_y);
+        var parentTransform = parent.GetTransform();
         transform.Initialize(start + (socket ?? Point.Zero) + offset);
         if (start == parentTransform.Position)
             transform.ViewOffset = parentTransform.ViewOffset;

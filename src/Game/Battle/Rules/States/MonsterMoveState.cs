@@ -23,7 +23,9 @@ public sealed class MonsterMoveState : ActorMoveState
     public override void BeginState()
     {
         base.BeginState();
-        (_ticks, _place, _isHeldUp) = (0, _entity.GetTransform().Position, false);
+        _ticks = 0;
+        _place = _entity.GetTransform().Position;
+        _isHeldUp = false;
         // They do not step in unison.
         if (Skeleton is { } skeleton)
             skeleton.SetAnimationTime(Dice.Rules.Next(0, skeleton.GetAnimationTime()));

@@ -52,7 +52,9 @@ public class ProjectileMoveState : ActorMoveState
 
     private void SetMove()
     {
-        var (row, transform, move) = (Row, _entity.GetTransform(), _entity.AddProjectileMove());
+        var row = Row;
+        var transform = _entity.GetTransform();
+        var move = _entity.AddProjectileMove();
         move.SetDirection(transform.Direction);
         move.SetSpeedRatio(row.move_speed_ratio);
         if (_entity.GetRender()?.IsHiddenEffect == false && row.create_visual_effect != 0
@@ -131,7 +133,8 @@ public class ProjectileMoveState : ActorMoveState
         {
             var script = _projectileScripts[i];
             var isSpeed = script.Type == PROJECTILE_SCRIPT_TYPE.SPEED;
-            var (value, isEnd) = (0f, false);
+            var value = 0f;
+            var isEnd = false;
             if (!script.GetValue(_scriptTick, isSpeed ? _scriptSpeedRatio : 0, ref value, ref isEnd))
                 continue;
             if (isSpeed)

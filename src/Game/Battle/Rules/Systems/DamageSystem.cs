@@ -46,7 +46,10 @@ public sealed class DamageSystem : ReactiveSystem
         if (GM.FindEntity(hit.DamagedTarget) is not { } damaged || !damaged.GetInfo().IsAlive
             || damaged.GetState()?.CurrentState == (int)ACTOR_STATE_TYPE.WAIT)
             return;
-        var (value, type, attacker, master) = (hit.DamageValue, hit.DamageType, hit.AttackedTarget, hit.AttackedMaster);
+        var value = hit.DamageValue;
+        var type = hit.DamageType;
+        var attacker = hit.AttackedTarget;
+        var master = hit.AttackedMaster;
         if (type != DAMAGE_TYPE.MISS)
         {
             if (damaged.GetAbility()?.TryPassiveAbility(PASSIVE_ABILITY_TYPE.PERFECT_GUARD, (EffectTable.EffectData?)null) == true)

@@ -90,7 +90,8 @@ public sealed partial class EffectActiveSystem
         int count)
     {
         var projectiles = GM.GetContexts().Projectile;
-        var (delay, option) = (row.loop_delay_ratio, row.active_option_type);
+        var delay = row.loop_delay_ratio;
+        var option = row.active_option_type;
         switch (row.active_type)
         {
             case EFFECT_ACTIVE_TYPE.NONE:

@@ -47,7 +47,8 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
             Push(entity.GetTransform(), entity.GetBox2D()!);
         if (_physicsWorld is { } physics)
             TickMeter.Step(physics);
-        var (depth, index) = (0, 0);
+        var depth = 0;
+        var index = 0;
         foreach (var entity in _physicsEntities)
         {
             var (transform, box) = (entity.GetTransform(), entity.GetBox2D()!);

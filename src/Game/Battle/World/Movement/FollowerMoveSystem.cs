@@ -22,7 +22,8 @@ public sealed class FollowerMoveSystem : ReactiveSystem
     {
         if (follow.IsFollowDirection)
             transform.Direction = parent.Direction;
-        var (from, place) = (transform.Position, parent.Position + follow.FollowOffset);
+        var from = transform.Position;
+        var place = parent.Position + follow.FollowOffset;
         if (from != place)
             transform.SetPosition(follow.MoveType == FOLLOWER_MOVE_TYPE.FIX ? place : new Point(Chase(from.X, place.X), Chase(from.Y, place.Y)));
     }

@@ -184,7 +184,8 @@ public sealed class StageClearSystem : ReactiveSystem
                 ShowScore(BATTLE_TYPE.SANDBAG, DamageDone, user.SandbagDamage);
                 break;
             case BATTLE_TYPE.GUILD_BOSS:
-                var (damage, best) = (DamageDone, (user.GuildHandler.MyPlayerData?.score_guild_boss).ToBigInteger());
+                var damage = DamageDone;
+                var best = (user.GuildHandler.MyPlayerData?.score_guild_boss).ToBigInteger();
                 BattleEnd.ShowResult<UiGuildBossResultPopupWindow>(window => window.SetResult(damage, best));
                 break;
             case BATTLE_TYPE.RACE: ShowScore(BATTLE_TYPE.RACE, milliseconds, user.RaceTime); break;

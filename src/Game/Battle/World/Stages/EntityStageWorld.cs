@@ -69,7 +69,8 @@ public sealed partial class EntityStageWorld : EntityWorld
 
     private void CreateMonsterSystem()
     {
-        var (systems, stageIdx) = (Contexts.GetSystems(), UserManager.Instance.GetStageIdx());
+        var systems = Contexts.GetSystems();
+        var stageIdx = UserManager.Instance.GetStageIdx();
         switch (BattleType)
         {
             case BATTLE_TYPE.STAGE:

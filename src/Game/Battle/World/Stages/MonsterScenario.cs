@@ -36,7 +36,10 @@ public sealed class MonsterScenario
         IsShareDeath = row.is_share_death == YES_NO_TYPE.YES;
         IntervalTick = DeltaTick = TickController.SecondRatioToTick(row.spawn_interval);
         StatusIdx = row.status_idx_offset + (EventType == SCENARIO_EVENT_TYPE.BOSS ? stage.boss_base_status_idx : stage.base_status_idx);
-        (SpawnType, MinDistance, MaxDistance, OffsetY) = (row.spawn_type, row.min_distance, row.max_distance, row.offset_y);
+        SpawnType = row.spawn_type;
+        MinDistance = row.min_distance;
+        MaxDistance = row.max_distance;
+        OffsetY = row.offset_y;
         SetMonsters(row.scenario_idx, stage.wave_monsters);
     }
 
@@ -45,7 +48,10 @@ public sealed class MonsterScenario
         GroupIdx = row.group_idx;
         EventType = row.scenario_event_type;
         StatusIdx = row.status_idx_offset + stage.base_status_idx;
-        (SpawnType, MinDistance, MaxDistance, OffsetY) = (row.spawn_type, row.min_distance, row.max_distance, row.offset_y);
+        SpawnType = row.spawn_type;
+        MinDistance = row.min_distance;
+        MaxDistance = row.max_distance;
+        OffsetY = row.offset_y;
         SetMonsters(row.scenario_idx, stage.idle_monsters);
     }
 
@@ -60,6 +66,9 @@ public sealed class MonsterScenario
     {
         Idx = idx;
         if (idx >= 1 && idx <= monsters.Count)
-            (MonsterIdx, MaxCount) = (monsters[idx - 1].Id, monsters[idx - 1].Amount);
+        {
+            MonsterIdx = monsters[idx - 1].Id;
+            MaxCount = monsters[idx - 1].Amount;
+        }
     }
 }

@@ -199,7 +199,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
 
     private int SpawnMonsters()
     {
-        var (place, count) = (GetSpawnPoint(), 0);
+        var place = GetSpawnPoint();
+        var count = 0;
         foreach (var scenario in _monsterScenarios)
             count += CreateMonster(scenario, place, scenario.MaxCount, leavesCorpse: false);
         return count;
