@@ -170,10 +170,10 @@ public static class Face
             case "fang": Open("12,42! 22,44 33,40! 29,51 21,53 15,50", 55, () => g.Fill("25,40! 31,39! 28,48!", SKColors.White)); break;
             case "grin":
                 Open("11,42! 22,45 34,40! 30,51 21,53 14,50", 70, () =>
-            {
-                g.Fill(Box(6, 36, 38, 60), SKColors.White);
-                g.Line("10,47 34,46", line.A(.4f), 1.4f);
-            });
+                {
+                    g.Fill(Box(6, 36, 38, 60), SKColors.White);
+                    g.Line("10,47 34,46", line.A(.4f), 1.4f);
+                });
                 break;
             case "smile": Open("15,46! 22,47 30,45! 27,52.5 22,54.5 18,52", 57); break;
             case "calm": g.Line("16,45 22,47.5 28,44", line, 2.4f); break;

@@ -98,19 +98,19 @@ public static class Hair
         }
         if (h.Back == "bun")
             part("hair_tail", g =>
-        {
-            Draw(g, Ell(-50, -82, 28, 26), h.Hair, [[-66, -66, -50, -92, -34, -90], [-50, -58, -34, -74, -30, -92]], false);
-            g.Body(Ell(-38, -64, 9, 13, 48), h.Second, 3);
-        });
+            {
+                Draw(g, Ell(-50, -82, 28, 26), h.Hair, [[-66, -66, -50, -92, -34, -90], [-50, -58, -34, -74, -30, -92]], false);
+                g.Body(Ell(-38, -64, 9, 13, 48), h.Second, 3);
+            });
         if (h.Back == "braid")
             part("hair_0", g =>
-        {
-            for (int i = 5; i >= 0; i--)
-                g.Body(Ell(-62 - i * 3, 30 + i * 17, 15 - i * 1.1f, 12.5f, 24), h.Hair, 4, () =>
-                g.Line($"{-70 - i * 3},{36 + i * 17} {-56 - i * 3},{24 + i * 17}", h.Hair.Line.A(.6f), 2.4f));
-            g.Body(Box(-90, 121, -68, 130, 3), h.Second, 3);
-            g.Body("-87,130 -71,130 -68,152! -78,146 -90,154!", h.Hair, 3);
-        });
+            {
+                for (int i = 5; i >= 0; i--)
+                    g.Body(Ell(-62 - i * 3, 30 + i * 17, 15 - i * 1.1f, 12.5f, 24), h.Hair, 4, () =>
+                    g.Line($"{-70 - i * 3},{36 + i * 17} {-56 - i * 3},{24 + i * 17}", h.Hair.Line.A(.6f), 2.4f));
+                g.Body(Box(-90, 121, -68, 130, 3), h.Second, 3);
+                g.Body("-87,130 -71,130 -68,152! -78,146 -90,154!", h.Hair, 3);
+            });
         if (fronts[h.Fringe] is not { Shape: not "" } front)
             return;
         part("hair_front", g =>

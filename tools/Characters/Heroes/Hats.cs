@@ -70,10 +70,10 @@ public static class Hats
     {
         g.Body("-48,64! -76,46 -92,0 -92,-56 -70,-98 -20,-112 30,-108 68,-84 86,-44 84,-6! 74,-36 54,-58 18,-68 -20,-58 -44,-30 " +
             "-50,10", h.Main, 9, () =>
-        {
-            g.Fill(Lens(-72, 40, -78, -20, -50, -80, 4), h.Main.Line.A(.6f));
-            g.Fill(Lens(-50, -70, -10, -100, 40, -90, 3), h.Main.Line.A(.4f));
-        });
+            {
+                g.Fill(Lens(-72, 40, -78, -20, -50, -80, 4), h.Main.Line.A(.6f));
+                g.Fill(Lens(-50, -70, -10, -100, 40, -90, 3), h.Main.Line.A(.4f));
+            });
         g.Line("80,-14 72,-38 54,-60 18,-70 -21,-60 -46,-31 -52,10 -50,52", h.Trim.Base, 4);
     }
 
@@ -96,15 +96,15 @@ public static class Hats
         Tiara(g, h);
         foreach (var (x, flip, k) in new[] { (66f, 1f, .8f), (-58, -1, 1.1f) })
             g.At(x, -44, () =>
-        {
-            g.Body("-8,16! 2,-10 10,-40 34,-70! 40,-46 36,-32! 46,-36 52,-30! 44,-12 36,-8! 42,-6 44,0! 28,14 8,20!",
-                "#ffffff", 5, () =>
             {
-                g.Fill(Lens(6, 10, 20, -20, 32, -56, 2), Hex("#8a96c0"));
-                g.Fill(Lens(10, 12, 26, -6, 44, -24, 2), Hex("#8a96c0"));
-            });
-            g.Body(Ell(2, 10, 9), h.Trim, 3, 3);
-        }, 0, flip * k, k);
+                g.Body("-8,16! 2,-10 10,-40 34,-70! 40,-46 36,-32! 46,-36 52,-30! 44,-12 36,-8! 42,-6 44,0! 28,14 8,20!",
+                    "#ffffff", 5, () =>
+                    {
+                        g.Fill(Lens(6, 10, 20, -20, 32, -56, 2), Hex("#8a96c0"));
+                        g.Fill(Lens(10, 12, 26, -6, 44, -24, 2), Hex("#8a96c0"));
+                    });
+                g.Body(Ell(2, 10, 9), h.Trim, 3, 3);
+            }, 0, flip * k, k);
     }
 
     private static void Ice(Pen g, Hero h)
@@ -214,14 +214,14 @@ public static class Hats
 
     private static void Plume(Pen g, float x, float y, float turn, Mat m) =>
         g.At(x, y, () => g.Body("-9,14 -20,-20 -12,-62 10,-92! 16,-56 10,-20 6,14", m, 6, () =>
-    {
-        g.Line("0,12 -4,-30 8,-84", m.Line, 2.2f);
-        foreach (var v in new[] { -10f, -28, -46 })
         {
-            g.Line($"-3,{v} -16,{v - 14}", m.Line.A(.5f), 1.8f);
-            g.Line($"-3,{v} 12,{v - 14}", m.Line.A(.5f), 1.8f);
-        }
-    }), turn);
+            g.Line("0,12 -4,-30 8,-84", m.Line, 2.2f);
+            foreach (var v in new[] { -10f, -28, -46 })
+            {
+                g.Line($"-3,{v} -16,{v - 14}", m.Line.A(.5f), 1.8f);
+                g.Line($"-3,{v} 12,{v - 14}", m.Line.A(.5f), 1.8f);
+            }
+        }), turn);
 
     private static void Horn(Pen g) => g.Body("-10,14! -12,-8 6,-20 26,-30 34,-62! 52,-30 40,2 14,16!", "#f0e2c8", 6, () =>
     {

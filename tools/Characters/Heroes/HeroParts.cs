@@ -86,11 +86,11 @@ public static class HeroParts
 
     private static void Cape(Pen g, Mat m, Mat trim) => g.Body("-20,-118 8,-120 20,-112 14,-70 6,-34 -6,-22! -16,-30 -26,-20! -38,-28 -54,-17! " +
         "-58,-34 -47,-70 -32,-104", m, 8, () =>
-    {
-        foreach (var (x0, y0, x1, y1) in new[] { (-26f, -22f, -12f, -110f), (-42, -28, -22, -104), (-10, -30, -2, -100) })
-            g.Fill(Lens(x0, y0, (x0 + x1) / 2 - 4, (y0 + y1) / 2, x1, y1, 3), m.Line.A(.55f));
-        g.Line("8,-37 -6,-27 -16,-35 -26,-25 -38,-33 -56,-22", trim.Base, 4.4f);
-    });
+        {
+            foreach (var (x0, y0, x1, y1) in new[] { (-26f, -22f, -12f, -110f), (-42, -28, -22, -104), (-10, -30, -2, -100) })
+                g.Fill(Lens(x0, y0, (x0 + x1) / 2 - 4, (y0 + y1) / 2, x1, y1, 3), m.Line.A(.55f));
+            g.Line("8,-37 -6,-27 -16,-35 -26,-25 -38,-33 -56,-22", trim.Base, 4.4f);
+        });
 
     private static void Tail(Pen g, Mat m, bool demon)
     {
@@ -132,10 +132,10 @@ public static class HeroParts
                     g.At(flip * -12, -104, () =>
                     g.Body("6,8 -18,-26 -54,-46 -92,-44! -80,-28 -90,-18! -74,-10 -78,2! -58,4 -56,16! -34,14 -20,22 0,20",
                     "#ffffff", 6, () =>
-                {
-                    foreach (var (x, y) in new[] { (-80f, -24f), (-70, -6), (-52, 8) })
-                        g.Fill(Lens(-10, -4, x * .5f, y * .5f - 8, x, y, 2), Hex("#9aa8d4"));
-                }), 0, flip * k, k);
+                    {
+                        foreach (var (x, y) in new[] { (-80f, -24f), (-70, -6), (-52, 8) })
+                            g.Fill(Lens(-10, -4, x * .5f, y * .5f - 8, x, y, 2), Hex("#9aa8d4"));
+                    }), 0, flip * k, k);
                 break;
             case "fairy":
                 foreach (var (shape, flip) in new[] { ("0,0 -30,-50 -66,-58 -74,-30 -44,-4", 1f), ("0,4 -40,10 -58,34 -40,46 -10,26", 1),
@@ -145,9 +145,9 @@ public static class HeroParts
                 break;
             case "sheath":
                 g.At(-14, -76, () =>
-            {
-                g.Body("-6,0! 6,0! 5,76 0,84 -5,76", h.Second, 4, () => g.Line("-8,14 8,14", h.Trim.Base, 4));
-            }, 62); break;
+                {
+                    g.Body("-6,0! 6,0! 5,76 0,84 -5,76", h.Second, 4, () => g.Line("-8,14 8,14", h.Trim.Base, 4));
+                }, 62); break;
         }
     }
 }

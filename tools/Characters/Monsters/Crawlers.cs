@@ -61,11 +61,11 @@ public static class Crawlers
             parts[name] = g => g.Body($"{x},{-56 - 4 * k} {kneeX - dir * 6},{kneeY - 5 * k} {kneeX + dir * 9 * k},{kneeY + 5} " +
                 $"{foot + dir * 5 * k},-22 {foot + dir * 2},0! {foot - dir * 5 * k},-22 {kneeX - dir * 5 * k},{kneeY + 19 * k} " +
                 $"{x},{-42 + 3 * k}", c, 4, 3.4f, inner: () =>
-            {
-                foreach (var t in new[] { .3f, .62f })
-                    g.Fill(Ell(kneeX + (foot - kneeX) * t, kneeY * (1 - t), 12 * k, 4.5f * k), band.Base);
-                g.Fill(Ell(kneeX, kneeY + 2, 7 * k, 4 * k), c.Light.A(.7f));
-            });
+                {
+                    foreach (var t in new[] { .3f, .62f })
+                        g.Fill(Ell(kneeX + (foot - kneeX) * t, kneeY * (1 - t), 12 * k, 4.5f * k), band.Base);
+                    g.Fill(Ell(kneeX, kneeY + 2, 7 * k, 4 * k), c.Light.A(.7f));
+                });
         }
     }
 

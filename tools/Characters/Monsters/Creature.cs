@@ -26,10 +26,10 @@ public static class Creature
             g.Fill(Ell(x + rx * .42f, y + ry * .48f, rx * .13f, ry * .12f), SKColors.White);
             if (angry != 0)
                 g.At(x, y, () =>
-            {
-                g.Fill(Box(-rx * 2, -ry * 2.4f, rx * 2, -ry * .42f), lid.Dark);
-                g.Line($"{-rx * 2},{-ry * .42f} {rx * 2},{-ry * .42f}", lid.Line, 4.4f);
-            }, angry);
+                {
+                    g.Fill(Box(-rx * 2, -ry * 2.4f, rx * 2, -ry * .42f), lid.Dark);
+                    g.Line($"{-rx * 2},{-ry * .42f} {rx * 2},{-ry * .42f}", lid.Line, 4.4f);
+                }, angry);
         });
         g.Line(eye, lid.Line, 3);
     }

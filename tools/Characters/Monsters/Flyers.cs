@@ -53,11 +53,11 @@ public static class Flyers
             : $"{-s * .92f},{-s * .2f} {-s * .8f},{s * .06f}! {-s * .62f},{-s * .06f} {-s * .48f},{s * .2f}!";
         g.Body($"0,-10! {-s * .28f},{-s * .62f} {-s * .62f},{-s * .86f}! {-s * .92f},{-s * .62f} {-s * 1.12f},{-s * .2f}! {edge} " +
             $"{-s * .34f},{s * .04f} {-s * .1f},{s * .2f}!", skin, s * .07f, () =>
-        {
-            g.Fill(Ell(-s * .5f, -s * .1f, s * .5f, s * .22f), skin.Light.A(.45f), s * .06f);
-            foreach (var (tx, ty) in new[] { (-.8f, .06f), (-.48f, .2f) })
-                g.Fill(Lens(-s * .6f, -s * .84f, -s * .66f, -s * .4f, tx * s, ty * s, s * .03f), skin.Line.A(.7f));
-        });
+            {
+                g.Fill(Ell(-s * .5f, -s * .1f, s * .5f, s * .22f), skin.Light.A(.45f), s * .06f);
+                foreach (var (tx, ty) in new[] { (-.8f, .06f), (-.48f, .2f) })
+                    g.Fill(Lens(-s * .6f, -s * .84f, -s * .66f, -s * .4f, tx * s, ty * s, s * .03f), skin.Line.A(.7f));
+            });
         g.Body($"{s * .04f},{-s * .06f} {-s * .24f},{-s * .66f} {-s * .6f},{-s * .96f} {-s * .58f},{-s * 1.12f}! {-s * .7f},{-s * .92f} " +
             $"{-s * .92f},{-s * .7f} {-s * 1.14f},{-s * .2f}! {-s * .86f},{-s * .62f} {-s * .62f},{-s * .8f} {-s * .36f},{-s * .54f} " +
             $"{-s * .1f},{s * .06f}", bone, s * .03f, 3.4f, 1.4f);
@@ -90,11 +90,11 @@ public static class Flyers
                     g.Fill("-12,6! -22,-20 -21,-40! -2,-26 6,4!", Hex("#f09ab0"))), 0, flip);
             g.Body("-48,-104 -44,-136 -14,-158 20,-156 48,-134 52,-102! 44,-98 46,-84! 34,-82 30,-68! 16,-72 4,-60! -8,-72 -22,-66! " +
                 "-26,-80 -42,-78! -40,-92", m, 9, () =>
-            {
-                g.Fill(Ell(8, -74, 26, 20), m.Light.A(.5f));
-                foreach (var x in new[] { 0f, 10, 20 })
-                    g.Line($"{x},-76 {x + 3},-71 {x + 6},-76", m.Dark, 2);
-            });
+                {
+                    g.Fill(Ell(8, -74, 26, 20), m.Light.A(.5f));
+                    foreach (var x in new[] { 0f, 10, 20 })
+                        g.Line($"{x},-76 {x + 3},-71 {x + 6},-76", m.Dark, 2);
+                });
             g.Eye(-12, -118, 13, 14, "#d83a3a", m, 18, true, "#fff0a0");
             g.Eye(32, -118, 11, 13, "#d83a3a", m, -18, true, "#fff0a0");
             g.Maw("-4,-96! 11,-99 26,-96! 20,-82 11,-79 2,-83", m, 11, -78, 9);

@@ -160,11 +160,11 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
             });
             parts[$"{piece}_{n.Id}"] = g => Along(g, x0, y0, x1, y1, length =>
                 g.Body(Limb(0, 0, r0 - 1.9f, 0, -length, r1 - 1.9f), m, 0, 0, 0, () =>
-            {
-                g.Scales(m, -r0, -length - r1, r0, r0, 14);
-                g.Fill(Box(r0 * .35f, -length - r0, r0 + 4, r0), m.Light.A(.55f), 4);
-                g.Fill(Box(-r0, -length - r1, -r0 * .6f, r0), m.Dark.A(.6f), 3);
-            }));
+                {
+                    g.Scales(m, -r0, -length - r1, r0, r0, 14);
+                    g.Fill(Box(r0 * .35f, -length - r0, r0 + 4, r0), m.Light.A(.55f), 4);
+                    g.Fill(Box(-r0, -length - r1, -r0 * .6f, r0), m.Dark.A(.6f), 3);
+                }));
         }
         parts["jaw_" + n.Id] = g => g.Scaled(n.HeadX + 4, n.HeadY - 8, n.Scale, () => Dragons.Jaw(g, belly));
         parts[HeadName(n)] = g => g.Scaled(n.HeadX + 4, n.HeadY - 8, n.Scale, () =>

@@ -76,10 +76,10 @@ public static class Mimic
             });
             foreach (var x in new[] { -48f, 48 })
                 g.Body($"{x - 10},-52! {x + 10},-52! {x + 9},2! {x - 9},2!", gold, 4, 3.4f, inner: () =>
-            {
-                g.Fill(Ell(x, -38, 3), gold.Dark);
-                g.Fill(Ell(x, -10, 3), gold.Dark);
-            });
+                {
+                    g.Fill(Ell(x, -38, 3), gold.Dark);
+                    g.Fill(Ell(x, -10, 3), gold.Dark);
+                });
             g.Body("-64,-54! 66,-54! 65,-44! -62,-44!", gold, 3, 3.4f);
             g.Body("-12,-54! 14,-54! 14,-32 1,-22 -12,-32", gold, 5);
             g.Fill(Ell(1, -40, 4), Creature.Dark);

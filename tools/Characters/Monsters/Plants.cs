@@ -36,11 +36,11 @@ public static class Plants
 
     private static void Leaf(Pen g, float x, float flip, Mat m) =>
         g.At(x, -8, () => g.Body("8,4 -10,-24 -44,-40 -84,-30 -96,-10! -70,-12 -58,2! -40,-2 -24,8! -10,2", m, 7, () =>
-    {
-        g.Line("4,0 -40,-22 -92,-12", m.Line, 2.6f);
-        foreach (var (x0, y0, x1, y1) in new[] { (-30f, -18f, -40f, -34f), (-56, -20, -66, -30), (-36, -18, -40, -4), (-60, -18, -66, -8) })
-            g.Line($"{x0},{y0} {x1},{y1}", m.Dark, 2.4f);
-    }), 0, flip, 1);
+        {
+            g.Line("4,0 -40,-22 -92,-12", m.Line, 2.6f);
+            foreach (var (x0, y0, x1, y1) in new[] { (-30f, -18f, -40f, -34f), (-56, -20, -66, -30), (-36, -18, -40, -4), (-60, -18, -66, -8) })
+                g.Line($"{x0},{y0} {x1},{y1}", m.Dark, 2.4f);
+        }), 0, flip, 1);
 
     private static Parts Rooted(Mat leaf)
     {

@@ -8,12 +8,12 @@ public static partial class Pieces
     {
         foreach (var (mood, body) in moods)
             Add("header_" + mood, 320, 100, 16, (96, 49), (110, 0, 110, 12), (c, r) =>
-        {
-            Tails(c, r, [Mix(body[1], Palette.Ink, .12f), Mix(body[2], Palette.Ink, .45f)], 28, 60);
-            var plate = new SKRect(r.Left + 34, r.Top, r.Right - 34, r.Bottom - 12);
-            c.Shadow(plate, 24, 5, 4, .5f);
-            c.Frame(plate, 24, Palette.Gold, 6, body, 4.5f);
-        });
+            {
+                Tails(c, r, [Mix(body[1], Palette.Ink, .12f), Mix(body[2], Palette.Ink, .45f)], 28, 60);
+                var plate = new SKRect(r.Left + 34, r.Top, r.Right - 34, r.Bottom - 12);
+                c.Shadow(plate, 24, 5, 4, .5f);
+                c.Frame(plate, 24, Palette.Gold, 6, body, 4.5f);
+            });
         // the large one over results: victory, defeat, rewards
         foreach (var (name, body) in new[] { ("banner_win", moods[4].Body), ("banner_lose", Palette.Of("A8B0D4 6A729C 3E4570")),
             ("banner_reward", moods[3].Body) })
@@ -50,12 +50,12 @@ public static partial class Pieces
         foreach (var (mood, body) in moods.Where(m => m.Name is "red" or "green" or "violet"))
             Add("corner_" + mood, 120, 120, 6, Whole, 0,
             (c, r) =>
-        {
-            c.Shape(Solid(Palette.Ink), new(r.Left, r.Top + 56), new(r.Left + 56, r.Top), new(r.Right, r.Top), new(r.Left, r.Bottom));
-            c.Shape(Solid(Between(r.Left + 30, r.Top + 30, r.Left + 60, r.Top + 60, body[0], body[1], body[2])),
-                new(r.Left + 4, r.Top + 60), new(r.Left + 60, r.Top + 4),
-                new(r.Right - 10, r.Top + 4), new(r.Left + 4, r.Bottom - 10));
-        });
+            {
+                c.Shape(Solid(Palette.Ink), new(r.Left, r.Top + 56), new(r.Left + 56, r.Top), new(r.Right, r.Top), new(r.Left, r.Bottom));
+                c.Shape(Solid(Between(r.Left + 30, r.Top + 30, r.Left + 60, r.Top + 60, body[0], body[1], body[2])),
+                    new(r.Left + 4, r.Top + 60), new(r.Left + 60, r.Top + 4),
+                    new(r.Right - 10, r.Top + 4), new(r.Left + 4, r.Bottom - 10));
+            });
     }
 
     /// <summary>The cloth of a guild between its golden rod and fringe. Its emblem lies on the middle, up to 130 large.</summary>

@@ -38,12 +38,12 @@ public static partial class Pieces
             float lip = size * .085f;
             foreach (bool down in new[] { false, true })
                 Add(name + (down ? "_down" : ""), size, size, 10, Whole, size * .16f, (c, r) =>
-            {
-                c.Key(r, radius, Keys[kind], lip, down);
-                // the mark sinks with the face
-                if (mark != null)
-                    c.Mark(mark, r.MidX, r.MidY + (down ? lip * .2f : -lip * .5f), size * .18f, Keys[kind][2], width);
-            });
+                {
+                    c.Key(r, radius, Keys[kind], lip, down);
+                    // the mark sinks with the face
+                    if (mark != null)
+                        c.Mark(mark, r.MidX, r.MidY + (down ? lip * .2f : -lip * .5f), size * .18f, Keys[kind][2], width);
+                });
         }
         const string cross = "M-1 -1 L1 1 M1 -1 L-1 1", plus = "M-1 0 H1 M0 -1 V1", minus = "M-1 0 H1", back = "M.5 -1.1 L-.6 0 L.5 1.1",
             next = "M-.5 -1.1 L.6 0 L-.5 1.1";

@@ -9,18 +9,18 @@ public static partial class Pieces
     {
         void Folder(string name, float lower, SKColor[] tones, float shine) => Add(name, 130, 84, 6, (36, 34, 36, 12), (12, 12, 12, 4),
             (c, r) =>
-        {
-            r.Top += lower;
-            using var shape = new SKRoundRect();
-            shape.SetRectRadii(r, [new(24, 24), new(24, 24), new(4, 4), new(4, 4)]);
-            c.DrawRoundRect(shape, Solid(Palette.Ink));
-            var b = new SKRect(r.Left + 4, r.Top + 4, r.Right - 4, r.Bottom);
-            shape.SetRectRadii(b, [new(20, 20), new(20, 20), new(0, 0), new(0, 0)]);
-            var body = Solid(Downwards(b.Top, b.Bottom, tones));
-            body.BlendMode = SKBlendMode.Src;   // what lets light through shows the window, not the line
-            c.DrawRoundRect(shape, body);
-            c.DrawLine(b.Left + 20, b.Top + 4, b.Right - 20, b.Top + 4, Stroke(SKColors.White.A(shine), 3.5f));
-        });
+            {
+                r.Top += lower;
+                using var shape = new SKRoundRect();
+                shape.SetRectRadii(r, [new(24, 24), new(24, 24), new(4, 4), new(4, 4)]);
+                c.DrawRoundRect(shape, Solid(Palette.Ink));
+                var b = new SKRect(r.Left + 4, r.Top + 4, r.Right - 4, r.Bottom);
+                shape.SetRectRadii(b, [new(20, 20), new(20, 20), new(0, 0), new(0, 0)]);
+                var body = Solid(Downwards(b.Top, b.Bottom, tones));
+                body.BlendMode = SKBlendMode.Src;   // what lets light through shows the window, not the line
+                c.DrawRoundRect(shape, body);
+                c.DrawLine(b.Left + 20, b.Top + 4, b.Right - 20, b.Top + 4, Stroke(SKColors.White.A(shine), 3.5f));
+            });
         Folder("tab_on", 0, Palette.Of("FFE98A FFC040 F39A2C"), .8f);
         Folder("tab_off", 8, [Palette.Ink.A(.3f), Palette.Ink.A(.5f)], .3f);
 

@@ -123,13 +123,13 @@ public static partial class Pieces
     {
         void Card(string name, SKColor[] metal, float rim, SKColor[] body, SKColor? glow = null) => Add(name, 140, 140, 14, 34, (20, 14),
             (c, r) =>
-        {
-            if (glow is { } g)
-                c.Fill(r, 24, Stroke(g.A(.8f), 12).Blur(6));
-            else
-                c.Shadow(r, 22, 4, 3, .38f);
-            c.Frame(r, 22, metal, rim, body, 3.5f);
-        });
+            {
+                if (glow is { } g)
+                    c.Fill(r, 24, Stroke(g.A(.8f), 12).Blur(6));
+                else
+                    c.Shadow(r, 22, 4, 3, .38f);
+                c.Frame(r, 22, metal, rim, body, 3.5f);
+            });
         Card("card", Palette.Steel, 3, Palette.Card);
         Card("card_on", Palette.Gold, 5, Palette.Of("8A92F0 6570D0 4D58B4"), Hex("FFD95A"));
         Card("card_off", Palette.Of("6670B0 505898 3C4380"), 3, Palette.Of("3A4284 343B78 2E3468"));

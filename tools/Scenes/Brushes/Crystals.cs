@@ -28,12 +28,12 @@ public static class Crystals
     /// <summary>Crystals that lean away from the tallest one.</summary>
     public static void Cluster(this Brush b, float x, float y, float size, Tones tones, int count = 7, float glow = .4f) =>
         b.Stamp(x, size * 2, () =>
-    {
-        for (int i = 0; i < count; i++)
         {
-            float t = (i % 2 == 0 ? 1 : -1) * (1 - i / (float)count);
-            b.Crystal(x + t * size * .42f, y + b.Between(0, size * .05f), size * (1 - MathF.Abs(t) * .55f) * b.Between(.85f, 1.1f),
-                size * b.Between(.2f, .3f), t * 42 + b.Between(-5, 5), tones, glow);
-        }
-    });
+            for (int i = 0; i < count; i++)
+            {
+                float t = (i % 2 == 0 ? 1 : -1) * (1 - i / (float)count);
+                b.Crystal(x + t * size * .42f, y + b.Between(0, size * .05f), size * (1 - MathF.Abs(t) * .55f) * b.Between(.85f, 1.1f),
+                    size * b.Between(.2f, .3f), t * 42 + b.Between(-5, 5), tones, glow);
+            }
+        });
 }

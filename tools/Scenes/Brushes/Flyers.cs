@@ -6,16 +6,16 @@ public static class Flyers
     /// <summary>A loose flock; each bird holds its wings in another way.</summary>
     public static void Birds(this Brush b, float x, float y, int count, float size, string colour, float spread = 5) =>
         b.Stamp(x, size * spread * 2, () =>
-    {
-        for (int i = 0; i < count; i++)
         {
-            float px = x + b.Between(-spread, spread) * size, py = y + b.Between(-.45f, .45f) * spread * size, s = size * b.Between(.6f, 1.1f),
-                lift = b.Between(.1f, .6f) * s;
-            b.Shape(Shapes.Lens(px, py, px - s * .45f, py - lift - s * .3f, px - s, py - lift * .4f, s * .16f), colour);
-            b.Shape(Shapes.Lens(px, py, px + s * .45f, py - lift - s * .3f, px + s, py - lift * .4f, s * .16f), colour);
-            b.Oval(px + s * .04f, py + s * .03f, s * .17f, s * .09f, colour);
-        }
-    });
+            for (int i = 0; i < count; i++)
+            {
+                float px = x + b.Between(-spread, spread) * size, py = y + b.Between(-.45f, .45f) * spread * size, s = size * b.Between(.6f, 1.1f),
+                    lift = b.Between(.1f, .6f) * s;
+                b.Shape(Shapes.Lens(px, py, px - s * .45f, py - lift - s * .3f, px - s, py - lift * .4f, s * .16f), colour);
+                b.Shape(Shapes.Lens(px, py, px + s * .45f, py - lift - s * .3f, px + s, py - lift * .4f, s * .16f), colour);
+                b.Oval(px + s * .04f, py + s * .03f, s * .17f, s * .09f, colour);
+            }
+        });
 
     public static void Bats(this Brush b, float x, float y, int count, float size, string colour) => b.Stamp(x, size * 9, () =>
     {

@@ -22,47 +22,47 @@ public static class Land
     public static void Peak(this Brush b, float x, float y, float width, float height, Tones rock, Tones? snow = null,
         float snowLine = .45f) =>
         b.Stamp(x, width * .7f, () =>
-    {
-        const int Steps = 9;
-        var top = new SKPoint(x, y - height);
-        SKPoint[] Edge(float foot, float rough) => [.. Enumerable.Range(0, Steps + 1).Select(i =>
         {
-            float t = i / (float)Steps, wild = MathF.Sin(t * MathF.PI) * rough;
-            return new SKPoint(top.X + (foot - top.X) * MathF.Pow(t, 1.15f) + b.Between(-wild, wild) * width,
-                top.Y + height * t + b.Between(-wild, wild) * height * .5f);
-        })];
-        var left = Edge(x - width / 2, .022f);
-        var right = Edge(x + width / 2, .022f);
-        var ridge = Edge(x + width * b.Between(.02f, .12f), .05f);
-
-        void Sides(Tones t)
-        {
-            b.Facet(Ink.Down(top.Y, y, t.Light, Mix(t.Light, t.Middle, .7f)), [.. left, .. ridge.Reverse()]);
-            b.Facet(Ink.Down(top.Y, y, t.Dark, Mix(t.Dark, t.Middle, .5f)), [.. right, .. ridge.Reverse()]);
-            for (int i = 1; i < Steps - 1; i++)
+            const int Steps = 9;
+            var top = new SKPoint(x, y - height);
+            SKPoint[] Edge(float foot, float rough) => [.. Enumerable.Range(0, Steps + 1).Select(i =>
             {
-                float drop = height * b.Between(.12f, .3f), side = width * b.Between(.05f, .15f);
-                var p = ridge[i];
-                b.Facet(t.Middle.A(.7f), p, new(p.X - side, p.Y + drop), new(p.X - side * .35f, p.Y + drop * .62f), ridge[i + 1]);
-                b.Facet(Mix(t.Dark, t.Middle, .6f).A(.8f), p, new(p.X + side * 1.2f, p.Y + drop), new(p.X + side * .3f, p.Y + drop * .7f));
+                float t = i / (float)Steps, wild = MathF.Sin(t * MathF.PI) * rough;
+                return new SKPoint(top.X + (foot - top.X) * MathF.Pow(t, 1.15f) + b.Between(-wild, wild) * width,
+                    top.Y + height * t + b.Between(-wild, wild) * height * .5f);
+            })];
+            var left = Edge(x - width / 2, .022f);
+            var right = Edge(x + width / 2, .022f);
+            var ridge = Edge(x + width * b.Between(.02f, .12f), .05f);
+
+            void Sides(Tones t)
+            {
+                b.Facet(Ink.Down(top.Y, y, t.Light, Mix(t.Light, t.Middle, .7f)), [.. left, .. ridge.Reverse()]);
+                b.Facet(Ink.Down(top.Y, y, t.Dark, Mix(t.Dark, t.Middle, .5f)), [.. right, .. ridge.Reverse()]);
+                for (int i = 1; i < Steps - 1; i++)
+                {
+                    float drop = height * b.Between(.12f, .3f), side = width * b.Between(.05f, .15f);
+                    var p = ridge[i];
+                    b.Facet(t.Middle.A(.7f), p, new(p.X - side, p.Y + drop), new(p.X - side * .35f, p.Y + drop * .62f), ridge[i + 1]);
+                    b.Facet(Mix(t.Dark, t.Middle, .6f).A(.8f), p, new(p.X + side * 1.2f, p.Y + drop), new(p.X + side * .3f, p.Y + drop * .7f));
+                }
             }
-        }
-        using var outline = new SKPath();
-        outline.AddPoly([.. left, .. right.Reverse()]);
-        b.Clip(outline, () => Sides(rock));
-        if (snow is not { } white)
-            return;
-        using var cap = new SKPath();
-        cap.MoveTo(x - width, top.Y - 20);
-        for (int i = 0; i <= 16; i++)
-        {
-            float u = i / 16f * 2 - 1;
-            cap.LineTo(top.X + u * width * .5f, top.Y + height * (snowLine + (i % 2 == 0 ? -.10f : .07f) + b.Between(-.03f, .03f)));
-        }
-        cap.LineTo(x + width, top.Y - 20);
-        cap.Close();
-        b.Clip(outline, () => b.Clip(cap, () => Sides(white)));
-    });
+            using var outline = new SKPath();
+            outline.AddPoly([.. left, .. right.Reverse()]);
+            b.Clip(outline, () => Sides(rock));
+            if (snow is not { } white)
+                return;
+            using var cap = new SKPath();
+            cap.MoveTo(x - width, top.Y - 20);
+            for (int i = 0; i <= 16; i++)
+            {
+                float u = i / 16f * 2 - 1;
+                cap.LineTo(top.X + u * width * .5f, top.Y + height * (snowLine + (i % 2 == 0 ? -.10f : .07f) + b.Between(-.03f, .03f)));
+            }
+            cap.LineTo(x + width, top.Y - 20);
+            cap.Close();
+            b.Clip(outline, () => b.Clip(cap, () => Sides(white)));
+        });
 
     public static void Rock(this Brush b, float x, float y, float r, Tones stone, float flat = .62f) => b.Stamp(x, r * 1.5f, () =>
     {

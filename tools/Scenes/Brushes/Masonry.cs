@@ -29,50 +29,50 @@ public static class Masonry
     public static void Tower(this Brush b, float x, float y, float width, float height, Tones stone, Tones? roof, string? window,
         float course) =>
         b.Stamp(x, width * 2, () =>
-    {
-        float left = x - width / 2, right = x + width / 2, top = y - height, crown = width * .62f;
-        using var shape = new SKPath();
-        shape.MoveTo(left, y);
-        shape.LineTo(left, top + width * .35f);
-        shape.LineTo(x - crown, top + width * .2f);
-        shape.LineTo(x - crown, top - width * .1f);
-        if (roof is null)
-        {   // broken battlements
-            const int Teeth = 5;
-            float step = 2 * crown / Teeth;
-            for (int i = 0; i < Teeth; i++)
-            {
-                float a = x - crown + i * step, tooth = top - width * .28f + b.Between(0, width * .2f);
-                shape.LineTo(a, tooth);
-                shape.LineTo(a + step * .55f, tooth);
-                shape.LineTo(a + step * .55f, top - width * .02f);
-                shape.LineTo(a + step, top);
-            }
-        }
-        shape.LineTo(x + crown, top - width * .1f);
-        shape.LineTo(x + crown, top + width * .2f);
-        shape.LineTo(right, top + width * .35f);
-        shape.LineTo(right, y);
-        shape.Close();
-        b.Wall(shape, stone, course);
-        b.Box(left, top + width * .35f, right, top + width * .51f, Ink.Down(top + width * .35f, top + width * .5f, stone.Dark.A(.75f),
-            stone.Dark.A(0)));
-        if (roof is { } tiles)
         {
-            using var cone = new SKPath();
-            cone.MoveTo(x - crown * 1.15f, top);
-            cone.QuadTo(x - crown * .4f, top - width * .7f, x, top - width * 1.75f);
-            cone.QuadTo(x + crown * .4f, top - width * .7f, x + crown * 1.15f, top);
-            cone.Close();
-            b.Shape(cone, Ink.Across(x - crown, x + crown, tiles.Colours));
-            b.Clip(cone, () =>
+            float left = x - width / 2, right = x + width / 2, top = y - height, crown = width * .62f;
+            using var shape = new SKPath();
+            shape.MoveTo(left, y);
+            shape.LineTo(left, top + width * .35f);
+            shape.LineTo(x - crown, top + width * .2f);
+            shape.LineTo(x - crown, top - width * .1f);
+            if (roof is null)
+            {   // broken battlements
+                const int Teeth = 5;
+                float step = 2 * crown / Teeth;
+                for (int i = 0; i < Teeth; i++)
+                {
+                    float a = x - crown + i * step, tooth = top - width * .28f + b.Between(0, width * .2f);
+                    shape.LineTo(a, tooth);
+                    shape.LineTo(a + step * .55f, tooth);
+                    shape.LineTo(a + step * .55f, top - width * .02f);
+                    shape.LineTo(a + step, top);
+                }
+            }
+            shape.LineTo(x + crown, top - width * .1f);
+            shape.LineTo(x + crown, top + width * .2f);
+            shape.LineTo(right, top + width * .35f);
+            shape.LineTo(right, y);
+            shape.Close();
+            b.Wall(shape, stone, course);
+            b.Box(left, top + width * .35f, right, top + width * .51f, Ink.Down(top + width * .35f, top + width * .5f, stone.Dark.A(.75f),
+                stone.Dark.A(0)));
+            if (roof is { } tiles)
             {
-                for (float ry = top - width * .2f; ry > top - width * 1.6f; ry -= width * .2f)
-                    b.Line(Shapes.Ell(x, ry - width * .12f, crown * 1.4f, width * .16f), tiles.Dark.A(.35f), width * .02f + .6f);
-            });
-        }
-        b.Window(x, top + height * .3f, width * .32f, width * .62f, window, stone);
-    });
+                using var cone = new SKPath();
+                cone.MoveTo(x - crown * 1.15f, top);
+                cone.QuadTo(x - crown * .4f, top - width * .7f, x, top - width * 1.75f);
+                cone.QuadTo(x + crown * .4f, top - width * .7f, x + crown * 1.15f, top);
+                cone.Close();
+                b.Shape(cone, Ink.Across(x - crown, x + crown, tiles.Colours));
+                b.Clip(cone, () =>
+                {
+                    for (float ry = top - width * .2f; ry > top - width * 1.6f; ry -= width * .2f)
+                        b.Line(Shapes.Ell(x, ry - width * .12f, crown * 1.4f, width * .16f), tiles.Dark.A(.35f), width * .02f + .6f);
+                });
+            }
+            b.Window(x, top + height * .3f, width * .32f, width * .62f, window, stone);
+        });
 
     /// <summary>An arched window; lit when it has a colour.</summary>
     public static void Window(this Brush b, float x, float y, float width, float height, string? light, Tones frame)
@@ -106,72 +106,72 @@ public static class Masonry
     /// <summary>A piece of ruined wall with a gate.</summary>
     public static void Arch(this Brush b, float x, float y, float width, float height, Tones stone, bool ruined = true) =>
         b.Stamp(x, width, () =>
-    {
-        float left = x - width / 2, top = y - height, rough = ruined ? 55 : 0;
-        using var block = new SKPath();
-        block.MoveTo(left, y);
-        block.LineTo(left, top + b.Between(0, rough));
-        for (int i = 1; i <= 9; i++)
         {
-            float px = left + width * i / 9, py = top + b.Between(0, rough) + (ruined && i > 6 ? (i - 6) * height * .06f : 0);
-            block.LineTo(px - width / 11, py);
-            block.LineTo(px, py);
-        }
-        block.LineTo(left + width, y);
-        block.Close();
-        float gate = width * .48f, spring = y - height * .34f;
-        using var opening = Arched(x, spring, gate, height * .34f + 5);
-        using var shape = block.Op(opening, SKPathOp.Difference);
-        b.Wall(shape, stone, 27);
-        b.Clip(shape, () =>
-        {
-            b.Line(opening, Mix(stone.Middle, stone.Light, .5f), 34);
-            b.Line(opening, stone.Dark, 5);
-            for (float angle = 190; angle < 352; angle += 22)
+            float left = x - width / 2, top = y - height, rough = ruined ? 55 : 0;
+            using var block = new SKPath();
+            block.MoveTo(left, y);
+            block.LineTo(left, top + b.Between(0, rough));
+            for (int i = 1; i <= 9; i++)
             {
-                float a = angle * MathF.PI / 180, dx = MathF.Cos(a) * gate / 2, dy = MathF.Sin(a) * gate / 2;
-                b.Line(x + dx * .9f, spring + dy * 1.2f, x + dx * 1.4f, spring + dy * 1.8f, stone.Dark.A(.8f), 4);
+                float px = left + width * i / 9, py = top + b.Between(0, rough) + (ruined && i > 6 ? (i - 6) * height * .06f : 0);
+                block.LineTo(px - width / 11, py);
+                block.LineTo(px, py);
             }
+            block.LineTo(left + width, y);
+            block.Close();
+            float gate = width * .48f, spring = y - height * .34f;
+            using var opening = Arched(x, spring, gate, height * .34f + 5);
+            using var shape = block.Op(opening, SKPathOp.Difference);
+            b.Wall(shape, stone, 27);
+            b.Clip(shape, () =>
+            {
+                b.Line(opening, Mix(stone.Middle, stone.Light, .5f), 34);
+                b.Line(opening, stone.Dark, 5);
+                for (float angle = 190; angle < 352; angle += 22)
+                {
+                    float a = angle * MathF.PI / 180, dx = MathF.Cos(a) * gate / 2, dy = MathF.Sin(a) * gate / 2;
+                    b.Line(x + dx * .9f, spring + dy * 1.2f, x + dx * 1.4f, spring + dy * 1.8f, stone.Dark.A(.8f), 4);
+                }
+            });
+            b.Line(shape, stone.Light.A(.28f), 2.5f);
         });
-        b.Line(shape, stone.Light.A(.28f), 2.5f);
-    });
 
     /// <summary>A fluted column; broken at the top unless it carries something.</summary>
     public static void Column(this Brush b, float x, float y, float width, float height, Tones stone, bool broken = true) =>
         b.Stamp(x, width * 2, () =>
-    {
-        float top = y - height;
-        using var shaft = new SKPath();
-        SKPoint[] head = broken
-            ? [new(x - width * .44f, top + 18), new(x - width * .2f, top - 14), new(x, top + 8), new(x + width * .2f, top + 2),
-                new(x + width * .44f, top + 44)]
-            : [new(x - width * .42f, top), new(x + width * .42f, top)];
-        shaft.AddPoly([new(x - width / 2, y), .. head, new(x + width / 2, y)]);
-        b.Shape(shaft, Ink.Across(x - width / 2, x + width / 2, stone.Light, Mix(stone.Light, stone.Middle, .6f), stone.Middle,
-            stone.Dark));
-        b.Clip(shaft, () =>
         {
-            for (int i = -2; i <= 2; i++)
+            float top = y - height;
+            using var shaft = new SKPath();
+            SKPoint[] head = broken
+                ? [new(x - width * .44f, top + 18), new(x - width * .2f, top - 14), new(x, top + 8), new(x + width * .2f, top + 2),
+                    new(x + width * .44f, top + 44)]
+                : [new(x - width * .42f, top), new(x + width * .42f, top)];
+            shaft.AddPoly([new(x - width / 2, y), .. head, new(x + width / 2, y)]);
+            b.Shape(shaft, Ink.Across(x - width / 2, x + width / 2, stone.Light, Mix(stone.Light, stone.Middle, .6f), stone.Middle,
+                stone.Dark));
+            b.Clip(shaft, () =>
             {
-                b.Line(x + i * width * .18f, y, x + i * width * .16f, top, stone.Dark.A(.45f), width * .045f);
-                b.Line(x + i * width * .18f + width * .045f, y, x + i * width * .16f + width * .045f, top, stone.Light.A(.35f),
-                    width * .025f);
+                for (int i = -2; i <= 2; i++)
+                {
+                    b.Line(x + i * width * .18f, y, x + i * width * .16f, top, stone.Dark.A(.45f), width * .045f);
+                    b.Line(x + i * width * .18f + width * .045f, y, x + i * width * .16f + width * .045f, top, stone.Light.A(.35f),
+                        width * .025f);
+                }
+            });
+            void Ring(float bottom, float half, float thick)
+            {
+                b.Box(x - width * half, bottom - thick, x + width * half, bottom, Ink.Across(x - width * half, x + width * half, stone.Colours),
+                    5);
+                b.Line(x - width * half + 6, bottom - thick + 3, x + width * half * .4f, bottom - thick + 3,
+                    Mix(stone.Light, SKColors.White, .4f), 3);
             }
+            Ring(y, .72f, 26);
+            Ring(y - 24, .62f, 18);
+            if (broken)
+                return;
+            Ring(top + 20, .58f, 16);
+            Ring(top + 6, .72f, 22);
         });
-        void Ring(float bottom, float half, float thick)
-        {
-            b.Box(x - width * half, bottom - thick, x + width * half, bottom, Ink.Across(x - width * half, x + width * half, stone.Colours),
-                5);
-            b.Line(x - width * half + 6, bottom - thick + 3, x + width * half * .4f, bottom - thick + 3,
-                Mix(stone.Light, SKColors.White, .4f), 3);
-        }
-        Ring(y, .72f, 26);
-        Ring(y - 24, .62f, 18);
-        if (broken)
-            return;
-        Ring(top + 20, .58f, 16);
-        Ring(top + 6, .72f, 22);
-    });
 
     /// <summary>A paved floor seen from above at a slant: the rows grow towards the viewer.</summary>
     public static void Flagstones(this Brush b, Tones stone, float wear = .14f, int tiles = 26)

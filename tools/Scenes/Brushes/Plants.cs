@@ -51,22 +51,22 @@ public static class Plants
     public static void Tree(this Brush b, float x, float y, float height, float spread, Tones leaves, Tones bark, float dab,
         int clumps = 13) =>
         b.Stamp(x, spread * 1.7f, () =>
-    {
-        float lean = b.Between(-.06f, .06f) * height, forkX = x + lean, forkY = y - height * .62f, crownY = y - height * .80f;
-        b.Trunk(x, y, forkY, height * .058f, height * .036f, lean, bark);
-        var crown = new List<SKPoint3>();
-        for (int i = 0; i < clumps; i++)
-        {   // spread evenly like the seeds of a sunflower
-            float angle = i * 2.4f + .5f, away = MathF.Sqrt((i + .3f) / clumps);
-            crown.Add(new(forkX + MathF.Cos(angle) * away * spread * 1.12f, crownY + MathF.Sin(angle) * away * spread * .72f,
-                spread * b.Between(.27f, .42f) * (1.08f - away * .25f)));
-        }
-        foreach (var c in crown.Where((_, i) => i % 3 != 1))
-            b.Line(Curve(forkX, forkY + height * .05f, forkX + (c.X - forkX) * .25f, forkY - height * .05f, c.X, c.Y),
-                bark.At(c.X > forkX ? .75f : .45f), height * .014f);
-        foreach (var c in crown.OrderByDescending(c => c.Y))
-            b.Clump(c.X, c.Y, c.Z, leaves, dab);
-    });
+        {
+            float lean = b.Between(-.06f, .06f) * height, forkX = x + lean, forkY = y - height * .62f, crownY = y - height * .80f;
+            b.Trunk(x, y, forkY, height * .058f, height * .036f, lean, bark);
+            var crown = new List<SKPoint3>();
+            for (int i = 0; i < clumps; i++)
+            {   // spread evenly like the seeds of a sunflower
+                float angle = i * 2.4f + .5f, away = MathF.Sqrt((i + .3f) / clumps);
+                crown.Add(new(forkX + MathF.Cos(angle) * away * spread * 1.12f, crownY + MathF.Sin(angle) * away * spread * .72f,
+                    spread * b.Between(.27f, .42f) * (1.08f - away * .25f)));
+            }
+            foreach (var c in crown.Where((_, i) => i % 3 != 1))
+                b.Line(Curve(forkX, forkY + height * .05f, forkX + (c.X - forkX) * .25f, forkY - height * .05f, c.X, c.Y),
+                    bark.At(c.X > forkX ? .75f : .45f), height * .014f);
+            foreach (var c in crown.OrderByDescending(c => c.Y))
+                b.Clump(c.X, c.Y, c.Z, leaves, dab);
+        });
 
     private static SKPath Curve(float x0, float y0, float cx, float cy, float x1, float y1)
     {
@@ -92,28 +92,28 @@ public static class Plants
 
     public static void Pine(this Brush b, float x, float y, float height, Tones needles, Tones? snow = null) =>
         b.Stamp(x, height * .4f, () =>
-    {
-        b.Box(x - height * .02f, y - height * .14f, x + height * .02f, y, Hex("4a3a4c"));
-        const int Skirts = 6;
-        for (int i = 0; i < Skirts; i++)
         {
-            float t = i / (Skirts - 1f), foot = y - height * (.10f + t * .66f), top = foot - height * (.30f - t * .06f);
-            float half = height * (.23f - t * .155f) * b.Between(.92f, 1.08f);
-            var hem = new List<SKPoint>();
-            const int Tips = 9;
-            for (int k = 0; k <= Tips; k++)
+            b.Box(x - height * .02f, y - height * .14f, x + height * .02f, y, Hex("4a3a4c"));
+            const int Skirts = 6;
+            for (int i = 0; i < Skirts; i++)
             {
-                float u = k / (float)Tips * 2 - 1;
-                hem.Add(new(x + u * half, foot + (1 - u * u) * height * .03f + (k % 2 == 0 ? height * .022f : 0) + b.Between(-2, 2)));
+                float t = i / (Skirts - 1f), foot = y - height * (.10f + t * .66f), top = foot - height * (.30f - t * .06f);
+                float half = height * (.23f - t * .155f) * b.Between(.92f, 1.08f);
+                var hem = new List<SKPoint>();
+                const int Tips = 9;
+                for (int k = 0; k <= Tips; k++)
+                {
+                    float u = k / (float)Tips * 2 - 1;
+                    hem.Add(new(x + u * half, foot + (1 - u * u) * height * .03f + (k % 2 == 0 ? height * .022f : 0) + b.Between(-2, 2)));
+                }
+                b.Facet(Ink.Across(x - half, x + half, needles.Light, needles.Middle, needles.Dark), [new(x, top), .. hem]);
+                if (snow is not { } white)
+                    continue;
+                // snow lies on the upper side and thins out to the right, away from the light
+                var drift = hem.Select((p, k) => new SKPoint(x + (p.X - x) * .93f, top + (p.Y - top) * (k % 2 == 0 ? .62f : .84f)));
+                b.Facet(Ink.Across(x - half, x + half, white.Light, white.Middle, white.Dark), [new(x, top - 1), .. drift]);
             }
-            b.Facet(Ink.Across(x - half, x + half, needles.Light, needles.Middle, needles.Dark), [new(x, top), .. hem]);
-            if (snow is not { } white)
-                continue;
-            // snow lies on the upper side and thins out to the right, away from the light
-            var drift = hem.Select((p, k) => new SKPoint(x + (p.X - x) * .93f, top + (p.Y - top) * (k % 2 == 0 ? .62f : .84f)));
-            b.Facet(Ink.Across(x - half, x + half, white.Light, white.Middle, white.Dark), [new(x, top - 1), .. drift]);
-        }
-    });
+        });
 
     /// <summary>A bare, twisted tree. Its branches are drawn together, layer by layer, so that no joints show.</summary>
     public static void BareTree(this Brush b, float x, float y, float height, Tones bark, Tones? moss = null) => b.Stamp(x, height, () =>
@@ -195,19 +195,19 @@ public static class Plants
 
     public static void Grass(this Brush b, float x, float y, float height, int blades, Tones tones, float spread) =>
         b.Stamp(x, spread + height, () =>
-    {
-        for (int i = 0; i < blades; i++)
         {
-            float px = x + b.Between(-spread, spread), h = height * b.Between(.5f, 1.1f), lean = b.Between(-.5f, .6f) * h;
-            float w = MathF.Max(2, h * .07f);
-            using var path = new SKPath();
-            path.MoveTo(px - w, y);
-            path.QuadTo(px + lean * .2f - w * .5f, y - h * .6f, px + lean, y - h);
-            path.QuadTo(px + lean * .2f + w, y - h * .55f, px + w, y);
-            path.Close();
-            b.Shape(path, Ink.Down(y - h, y, b.Vary(tones.At(b.Between(0, .5f)), .06f), tones.Dark));
-        }
-    });
+            for (int i = 0; i < blades; i++)
+            {
+                float px = x + b.Between(-spread, spread), h = height * b.Between(.5f, 1.1f), lean = b.Between(-.5f, .6f) * h;
+                float w = MathF.Max(2, h * .07f);
+                using var path = new SKPath();
+                path.MoveTo(px - w, y);
+                path.QuadTo(px + lean * .2f - w * .5f, y - h * .6f, px + lean, y - h);
+                path.QuadTo(px + lean * .2f + w, y - h * .55f, px + w, y);
+                path.Close();
+                b.Shape(path, Ink.Down(y - h, y, b.Vary(tones.At(b.Between(0, .5f)), .06f), tones.Dark));
+            }
+        });
 
     /// <summary>Grass along the whole layer.</summary>
     public static void Lawn(this Brush b, float y, float step, float height, Tones tones, float jitter = 6)

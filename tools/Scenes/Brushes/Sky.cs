@@ -184,14 +184,14 @@ public static class Sky
     /// <summary>Smoke or steam that rises and leans with the wind.</summary>
     public static void Plume(this Brush b, float x, float y, float height, float width, Tones tones, float lean = .3f) =>
         b.Stamp(x, height, () =>
-    {
-        for (int i = 0; i < 26; i++)
         {
-            float t = i / 25f, r = width * (.3f + t * 1.1f) * b.Between(.8f, 1.15f), px = x + lean * height * t * t
-                + b.Between(-.3f, .3f) * r;
-            float py = y - height * t;
-            b.Oval(px, py, r, r * .85f, tones.Dark.A(.55f * (1 - t * .7f)), r * .12f);
-            b.Oval(px - r * .2f, py - r * .2f, r * .7f, r * .6f, tones.At(t * .6f).A(.5f * (1 - t * .7f)), r * .2f);
-        }
-    });
+            for (int i = 0; i < 26; i++)
+            {
+                float t = i / 25f, r = width * (.3f + t * 1.1f) * b.Between(.8f, 1.15f), px = x + lean * height * t * t
+                    + b.Between(-.3f, .3f) * r;
+                float py = y - height * t;
+                b.Oval(px, py, r, r * .85f, tones.Dark.A(.55f * (1 - t * .7f)), r * .12f);
+                b.Oval(px - r * .2f, py - r * .2f, r * .7f, r * .6f, tones.At(t * .6f).A(.5f * (1 - t * .7f)), r * .2f);
+            }
+        });
 }

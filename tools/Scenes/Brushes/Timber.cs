@@ -153,16 +153,16 @@ public static class Timber
 
     public static void Post(this Brush b, float x, float y, float height, float width, Tones wood, bool pointed = false) =>
         b.Stamp(x, width * 2, () =>
-    {
-        SKPoint[] head = pointed ? [new(x - width / 2, y - height + width), new(x, y - height), new(x + width / 2, y - height + width)]
-            : [new(x - width / 2, y - height), new(x + width / 2, y - height)];
-        b.Facet(Ink.Across(x - width / 2, x + width / 2, wood.Colours), [new(x - width / 2, y), .. head, new(x + width / 2, y)]);
-        for (int i = 0; i < 3; i++)
         {
-            float gx = x + b.Between(-.3f, .3f) * width, gy = y - b.Between(.1f, .8f) * height;
-            b.Line(gx, gy, gx, gy + height * .12f, wood.Dark.A(.5f), MathF.Max(1, width * .06f));
-        }
-    });
+            SKPoint[] head = pointed ? [new(x - width / 2, y - height + width), new(x, y - height), new(x + width / 2, y - height + width)]
+                : [new(x - width / 2, y - height), new(x + width / 2, y - height)];
+            b.Facet(Ink.Across(x - width / 2, x + width / 2, wood.Colours), [new(x - width / 2, y), .. head, new(x + width / 2, y)]);
+            for (int i = 0; i < 3; i++)
+            {
+                float gx = x + b.Between(-.3f, .3f) * width, gy = y - b.Between(.1f, .8f) * height;
+                b.Line(gx, gy, gx, gy + height * .12f, wood.Dark.A(.5f), MathF.Max(1, width * .06f));
+            }
+        });
 
     /// <summary>A wall of pointed stakes along the whole layer.</summary>
     public static void Palisade(this Brush b, float y, float height, float width, Tones wood)
@@ -203,37 +203,37 @@ public static class Timber
     /// <summary>A cloth that hangs from a pole or a wall.</summary>
     public static void Banner(this Brush b, float x, float y, float width, float length, Tones cloth, string emblem = "ffd08a") =>
         b.At(x, y, width, () =>
-    {
-        b.Line(-width * .6f, 0, width * .6f, 0, Hex("5a4054"), width * .09f);
-        float w = width / 2;
-        using var shape = Shapes.Smooth("-100,0! 100,0! 94,50 100,86! 0,100! -100,86! -94,50");
-        shape.Transform(SKMatrix.CreateScale(w / 100, length / 100));
-        b.Shape(shape, Ink.Slant(-w, 0, w, length, cloth.Colours));
-        b.Clip(shape, () =>
         {
-            foreach (float f in new[] { -.55f, .1f, .6f })
-                b.Shape(Shapes.Lens(f * w, 0, f * w + w * .12f, length * .5f, f * w, length, w * .12f), cloth.Dark.A(.4f));
-            b.Line(shape, emblem, width * .09f);
+            b.Line(-width * .6f, 0, width * .6f, 0, Hex("5a4054"), width * .09f);
+            float w = width / 2;
+            using var shape = Shapes.Smooth("-100,0! 100,0! 94,50 100,86! 0,100! -100,86! -94,50");
+            shape.Transform(SKMatrix.CreateScale(w / 100, length / 100));
+            b.Shape(shape, Ink.Slant(-w, 0, w, length, cloth.Colours));
+            b.Clip(shape, () =>
+            {
+                foreach (float f in new[] { -.55f, .1f, .6f })
+                    b.Shape(Shapes.Lens(f * w, 0, f * w + w * .12f, length * .5f, f * w, length, w * .12f), cloth.Dark.A(.4f));
+                b.Line(shape, emblem, width * .09f);
+            });
+            b.Local(0, length * .44f, () =>
+            {
+                using var drop = Water.DropShape();
+                b.Line(drop, emblem, 3.4f);
+            }, width / 48);
         });
-        b.Local(0, length * .44f, () =>
-        {
-            using var drop = Water.DropShape();
-            b.Line(drop, emblem, 3.4f);
-        }, width / 48);
-    });
 
     /// <summary>Little flags on a rope between two points.</summary>
     public static void Bunting(this Brush b, float x0, float y0, float x1, float y1, float sag, Tones colours) =>
         b.Stamp((x0 + x1) / 2, MathF.Abs(x1 - x0), () =>
-    {
-        SKPoint At(float t) => new(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + 4 * sag * t * (1 - t));
-        int flags = (int)(MathF.Abs(x1 - x0) / 34);
-        for (int i = 0; i < flags; i++)
         {
-            SKPoint a = At((i + .12f) / flags), c = At((i + .88f) / flags);
-            var colour = colours.Colours[i % colours.Colours.Length];
-            b.Facet(Ink.Down(a.Y, a.Y + 34, colour, Mix(colour, Hex("40204a"), .25f)), a, c, new((a.X + c.X) / 2, (a.Y + c.Y) / 2 + 32));
-            b.Line(At(i / (float)flags).X, At(i / (float)flags).Y, At((i + 1f) / flags).X, At((i + 1f) / flags).Y, Hex("5a4054"), 3);
-        }
-    });
+            SKPoint At(float t) => new(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + 4 * sag * t * (1 - t));
+            int flags = (int)(MathF.Abs(x1 - x0) / 34);
+            for (int i = 0; i < flags; i++)
+            {
+                SKPoint a = At((i + .12f) / flags), c = At((i + .88f) / flags);
+                var colour = colours.Colours[i % colours.Colours.Length];
+                b.Facet(Ink.Down(a.Y, a.Y + 34, colour, Mix(colour, Hex("40204a"), .25f)), a, c, new((a.X + c.X) / 2, (a.Y + c.Y) / 2 + 32));
+                b.Line(At(i / (float)flags).X, At(i / (float)flags).Y, At((i + 1f) / flags).X, At((i + 1f) / flags).Y, Hex("5a4054"), 3);
+            }
+        });
 }

@@ -6,24 +6,24 @@ public static class Water
     /// <summary>A pool in the ground. Tones: the shine at the near edge, the water, its depth.</summary>
     public static void Pool(this Brush b, float x, float y, float width, Tones water, Tones rim, float flat = .13f) =>
         b.Stamp(x, width * 1.4f, () =>
-    {
-        var points = Enumerable.Range(0, 14).Select(i =>
         {
-            float a = i * MathF.Tau / 14, r = b.Between(.9f, 1.06f);
-            return $"{x + MathF.Cos(a) * width:0.#},{y + MathF.Sin(a) * width * flat * r:0.#}";   // uneven ends would look cut off
+            var points = Enumerable.Range(0, 14).Select(i =>
+            {
+                float a = i * MathF.Tau / 14, r = b.Between(.9f, 1.06f);
+                return $"{x + MathF.Cos(a) * width:0.#},{y + MathF.Sin(a) * width * flat * r:0.#}";   // uneven ends would look cut off
+            });
+            using var shape = Shapes.Smooth(string.Join(' ', points));
+            b.Glow(x, y, width * 1.4f, water.Middle.A(.5f), flat * 2);
+            b.Shape(shape.Moved(0, -5), rim.Dark);
+            b.Shape(shape.Moved(0, 4), rim.Light);
+            b.Shape(shape, Ink.Down(y - width * flat, y + width * flat, water.Dark, water.Middle, water.Light));
+            b.Clip(shape, () =>
+            {
+                for (int i = 0; i < 9; i++)
+                    b.Oval(x + b.Between(-.8f, .8f) * width, y + b.Between(-.9f, .9f) * width * flat, width * b.Between(.06f, .26f), 1.8f,
+                        SKColors.White.A(.6f));
+            });
         });
-        using var shape = Shapes.Smooth(string.Join(' ', points));
-        b.Glow(x, y, width * 1.4f, water.Middle.A(.5f), flat * 2);
-        b.Shape(shape.Moved(0, -5), rim.Dark);
-        b.Shape(shape.Moved(0, 4), rim.Light);
-        b.Shape(shape, Ink.Down(y - width * flat, y + width * flat, water.Dark, water.Middle, water.Light));
-        b.Clip(shape, () =>
-        {
-            for (int i = 0; i < 9; i++)
-                b.Oval(x + b.Between(-.8f, .8f) * width, y + b.Between(-.9f, .9f) * width * flat, width * b.Between(.06f, .26f), 1.8f,
-                    SKColors.White.A(.6f));
-        });
-    });
 
     /// <summary>Short flat lights on open water, longer and rarer towards the viewer.</summary>
     public static void Glints(this Brush b, int count, float top, float bottom, SKColor colour, float centre = -1, float spread = 0)
@@ -39,21 +39,21 @@ public static class Water
     /// <summary>A fall of water or lava, with what rises where it lands.</summary>
     public static void Fall(this Brush b, float x, float top, float bottom, float width, Tones water, bool spray = true) =>
         b.Stamp(x, width * 3, () =>
-    {
-        b.Facet(Ink.Across(x - width / 2, x + width / 2, water.Light, water.Middle, water.Light, water.Dark),
-            new(x - width * .42f, top), new(x + width * .42f, top), new(x + width * .55f, bottom), new(x - width * .55f, bottom));
-        for (int i = 0; i < 12; i++)
         {
-            float px = x + b.Between(-.4f, .4f) * width, y = b.Between(top, bottom - 20), length = b.Between(.15f, .5f) * (bottom - top);
-            b.Line(px, y, px, MathF.Min(y + length, bottom), (i % 3 == 0 ? water.Dark : Mix(water.Light, SKColors.White, .5f)).A(.5f),
-                b.Between(1, width * .07f + 1));
-        }
-        if (!spray)
-            return;
-        for (int i = 0; i < 12; i++)
-            b.Oval(x + b.Between(-.9f, .9f) * width, bottom + b.Between(-8, 8), width * b.Between(.15f, .4f), width * b.Between(.1f, .22f),
-                SKColors.White.A(.35f), 4);
-    });
+            b.Facet(Ink.Across(x - width / 2, x + width / 2, water.Light, water.Middle, water.Light, water.Dark),
+                new(x - width * .42f, top), new(x + width * .42f, top), new(x + width * .55f, bottom), new(x - width * .55f, bottom));
+            for (int i = 0; i < 12; i++)
+            {
+                float px = x + b.Between(-.4f, .4f) * width, y = b.Between(top, bottom - 20), length = b.Between(.15f, .5f) * (bottom - top);
+                b.Line(px, y, px, MathF.Min(y + length, bottom), (i % 3 == 0 ? water.Dark : Mix(water.Light, SKColors.White, .5f)).A(.5f),
+                    b.Between(1, width * .07f + 1));
+            }
+            if (!spray)
+                return;
+            for (int i = 0; i < 12; i++)
+                b.Oval(x + b.Between(-.9f, .9f) * width, bottom + b.Between(-8, 8), width * b.Between(.15f, .4f), width * b.Between(.1f, .22f),
+                    SKColors.White.A(.35f), 4);
+        });
 
     /// <summary>A light that rises from a spring: a column with rings and drops.</summary>
     public static void Spring(this Brush b, float x, float y, float width, float height, string colour) => b.Stamp(x, width * 2.4f, () =>

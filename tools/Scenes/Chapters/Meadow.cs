@@ -134,14 +134,14 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         b.Box(-66, -92, 66, -84, Ink.Across(-66, 66, timber.Colours), 3);
         for (int i = 0; i < 4; i++)
             b.Local(0, -232, () =>
-        {
-            b.Line(0, 0, 0, -208, timber.Dark, 9);
-            b.Line(-1, 0, -1, -208, timber.Light, 4);
-            b.Facet(Ink.Across(0, 46, Hex("fffaf0"), Hex("e8d8e4")), new(6, -50), new(46, -56), new(46, -204), new(6, -206));
-            for (float r = -56; r > -206; r -= 30)
-                b.Line(4, r, 46, r - 2, timber.Middle, 3);
-            b.Line(46, -56, 46, -204, timber.Middle, 3);
-        }, turn: 24 + i * 90);
+            {
+                b.Line(0, 0, 0, -208, timber.Dark, 9);
+                b.Line(-1, 0, -1, -208, timber.Light, 4);
+                b.Facet(Ink.Across(0, 46, Hex("fffaf0"), Hex("e8d8e4")), new(6, -50), new(46, -56), new(46, -204), new(6, -206));
+                for (float r = -56; r > -206; r -= 30)
+                    b.Line(4, r, 46, r - 2, timber.Middle, 3);
+                b.Line(46, -56, 46, -204, timber.Middle, 3);
+            }, turn: 24 + i * 90);
         b.Oval(0, -232, 13, 13, Ink.Down(-245, -219, timber.Light, timber.Dark));
     }, height / 440);
 }

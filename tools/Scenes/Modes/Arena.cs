@@ -67,10 +67,10 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         // the ring of the fight, drawn in lime
         foreach (float x in new[] { 540f, 1620 })
             b.Stamp(x, 560, () =>
-        {
-            b.Line(Shapes.Ell(x, 912, 500, 104), Hex("fffae8").A(.6f), 9);
-            b.Line(Shapes.Ell(x, 912, 120, 24), Hex("fffae8").A(.4f), 6);
-        });
+            {
+                b.Line(Shapes.Ell(x, 912, 500, 104), Hex("fffae8").A(.6f), 9);
+                b.Line(Shapes.Ell(x, 912, 120, 24), Hex("fffae8").A(.4f), 6);
+            });
         b.Rocks(26, 790, 1060, 3, 9, "fff0d0 d8ac80 94684c");
         b.Box(0, Floor - 4, Width, Floor + 12, Ink.Down(Floor - 4, Floor + 12, Stone.Colours));
         b.Aside(() =>

@@ -191,15 +191,15 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
         var bone = Bone.Through("5c9478", .38f);
         foreach (bool left in new[] { true, false })
             b.Local(0, 0, () =>
-        {
-            var horn = Shapes.Smooth("60,-170! 130,-190 176,-250 172,-330! 214,-250 190,-150 80,-110!");
-            b.Shape(horn, Ink.Across(60, 214, bone.Colours));
-            b.Clip(horn, () =>
             {
-                for (int i = 0; i < 4; i++)
-                    b.Line(88 + i * 24, -210 - i * 26, 116 + i * 28, -110 - i * 30, bone.Dark.A(.5f), 5);
-            });
-        }, flip: left);
+                var horn = Shapes.Smooth("60,-170! 130,-190 176,-250 172,-330! 214,-250 190,-150 80,-110!");
+                b.Shape(horn, Ink.Across(60, 214, bone.Colours));
+                b.Clip(horn, () =>
+                {
+                    for (int i = 0; i < 4; i++)
+                        b.Line(88 + i * 24, -210 - i * 26, 116 + i * 28, -110 - i * 30, bone.Dark.A(.5f), 5);
+                });
+            }, flip: left);
         b.Shape("-104,-150 -70,-214 0,-232 70,-214 104,-150 92,-92 60,-66 54,10! -54,10! -60,-66 -92,-92",
             Ink.Across(-104, 104, bone.Colours));
         foreach (int side in new[] { -1, 1 })

@@ -133,14 +133,14 @@ public sealed class Town() : Scene("town", "#fff8ec")
     {
         foreach (bool left in new[] { true, false })
             b.Local(0, 0, () =>
-        {
-            for (int i = 0; i < 3; i++)
-            {   // three jets to each side
-                float w = i * 16;
-                b.Line(Shapes.Smooth($"0,-262 {34 + w},{w - 300} {74 + w * 1.6f},{w * 1.2f - 200} {88 + w * 2},-40", closed: false),
-                    Hex("e8ffff").A(.75f - i * .15f), 7 - i);
-            }
-        }, flip: left);
+            {
+                for (int i = 0; i < 3; i++)
+                {   // three jets to each side
+                    float w = i * 16;
+                    b.Line(Shapes.Smooth($"0,-262 {34 + w},{w - 300} {74 + w * 1.6f},{w * 1.2f - 200} {88 + w * 2},-40", closed: false),
+                        Hex("e8ffff").A(.75f - i * .15f), 7 - i);
+                }
+            }, flip: left);
         b.Facet(Ink.Across(-24, 24, stone.Colours), new(-26, -30), new(-14, -190), new(14, -190), new(26, -30));
         b.Shape("-92,-196! -70,-160 0,-150 70,-160 92,-196!", Ink.Across(-92, 92, stone.Colours));
         b.Oval(0, -196, 92, 13, Ink.Down(-209, -183, water.Colours));

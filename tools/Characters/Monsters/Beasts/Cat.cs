@@ -12,11 +12,11 @@ public sealed class Cat() : SmallBeast("#f4a858", "#fff2dc", "#3a9a6a")
 
     protected override void Tail(Pen g) => g.Body("-60,-58 -86,-66 -96,-94 -88,-120 -104,-134 -116,-120 -118,-88 -104,-58 -74,-44",
         Fur, 6, () =>
-    {
-        g.Fill("-130,-110! -104,-106 -80,-112! -80,-152! -130,-152!", Belly.Base);
-        g.Line("-120,-92 -94,-88", Fur.Dark, 5);
-        g.Line("-112,-70 -92,-78", Fur.Dark, 5);
-    });
+        {
+            g.Fill("-130,-110! -104,-106 -80,-112! -80,-152! -130,-152!", Belly.Base);
+            g.Line("-120,-92 -94,-88", Fur.Dark, 5);
+            g.Line("-112,-70 -92,-78", Fur.Dark, 5);
+        });
 
     protected override void Head(Pen g)
     {

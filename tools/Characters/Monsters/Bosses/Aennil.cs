@@ -103,8 +103,8 @@ public static class Aennil
     private static void Splinter(Pen g, float length) =>
         g.Body($"0,4! {-length * .2f},{-length * .34f}! {-length * .06f},{-length}! {length * .2f},{-length * .5f}!", glass, 3, 3.2f,
             inner: () =>
-        {
-            g.Fill($"0,4! {-length * .2f},{-length * .34f}! {-length * .06f},{-length}!", SKColors.White.A(.75f));
-            g.Fill($"{length * .2f},{-length * .5f}! 0,4! {length * .04f},{-length * .4f}!", edge.Base.A(.6f));
-        });
+            {
+                g.Fill($"0,4! {-length * .2f},{-length * .34f}! {-length * .06f},{-length}!", SKColors.White.A(.75f));
+                g.Fill($"{length * .2f},{-length * .5f}! 0,4! {length * .04f},{-length * .4f}!", edge.Base.A(.6f));
+            });
 }

@@ -66,10 +66,10 @@ public static class GreatGazer
         foreach (var (i, x, y, length) in new[] { (0, -30f, -66f, 44f), (1, 2, -60, 54), (2, 32, -66, 42) })
             parts[$"tail_{i}"] = g => g.Body($"{x - 13},{y - 12} {x + 13},{y - 12} {x + 10},{y + length * .5f} {x - 3},{y + length}! " +
                 $"{x - 14},{y + length * .5f}", hide, 5, () =>
-            {
-                for (var k = 1; k < 5; k++)
-                    g.Fill(Ell(x - 2, y + length * k * .17f, 5 - k * .7f, 3), hide.Light.A(.85f));
-            });
+                {
+                    for (var k = 1; k < 5; k++)
+                        g.Fill(Ell(x - 2, y + length * k * .17f, 5 - k * .7f, 3), hide.Light.A(.85f));
+                });
         foreach (var (i, s) in stalks.Index())
             parts[$"stalk_{i}"] = g =>
             {
@@ -79,14 +79,14 @@ public static class GreatGazer
             };
         parts["body"] = static g => g.Body(
             "-76,-118 -70,-158 -42,-184 0,-194 42,-186 72,-160 80,-118 70,-78 40,-52 0,-44 -42,-52 -70,-78", hide, 14, () =>
-        {
-            g.Scales(hide, -78, -186, -10, -50, 17);
-            foreach (var (x, y, r) in new[] { (-56f, -92f, 7f), (-62, -120, 5), (-40, -70, 6), (-44, -160, 6), (-20, -58, 4.4f) })
             {
-                g.Fill(Ell(x, y, r), hide.Dark);
-                g.Fill(Ell(x - 1.4f, y - 1.6f, r * .5f), hide.Light.A(.7f));
-            }
-        });
+                g.Scales(hide, -78, -186, -10, -50, 17);
+                foreach (var (x, y, r) in new[] { (-56f, -92f, 7f), (-62, -120, 5), (-40, -70, 6), (-44, -160, 6), (-20, -58, 4.4f) })
+                {
+                    g.Fill(Ell(x, y, r), hide.Dark);
+                    g.Fill(Ell(x - 1.4f, y - 1.6f, r * .5f), hide.Light.A(.7f));
+                }
+            });
         parts["ball"] = static g =>
         {
             var eye = Ell(14, -120, 52, 54);

@@ -95,10 +95,10 @@ public static partial class KingPlop
         parts["frog"] = g => Frog(g, 10, 0, 1, frog, true);
         parts["splat"] = g => g.Body(
             "-150,0 -128,-16 -92,-13 -60,-27 0,-22 44,-29 92,-14 136,-16 152,2 110,15 58,12 10,22 -50,14 -108,16", jelly, 6, () =>
-        {
-            g.Fill(Ell(-50, -10, 40, 6), SKColors.White.A(.6f));
-            g.Fill(Ell(70, 0, 26, 4), jelly.Light.A(.8f));
-        });
+            {
+                g.Fill(Ell(-50, -10, 40, 6), SKColors.White.A(.6f));
+                g.Fill(Ell(70, 0, 26, 4), jelly.Light.A(.8f));
+            });
         parts["pop"] = g =>
         {
             g.Fill(Star(0, -80, 140, 11, .66f), jelly.Light.A(.9f));
@@ -183,12 +183,12 @@ public static partial class KingPlop
     {
         g.Body("-56,-140 -108,-104 -138,-50 -152,12! -112,4 -80,14! -40,6 0,14! 40,6 82,14! 114,4 154,12! 140,-50 110,-104 " +
             "60,-140", velvet, 12, () =>
-        {
-            foreach (var x in new[] { -128f, -100, 102, 130 })
-                g.Fill(Lens(x, 8, x * .94f, -50, x * .72f, -112, 5), velvet.Line.A(.55f));
-            foreach (var (x, y) in new[] { (-122f, -36f), (-108, -70), (124, -36), (110, -70) })
-                g.Fill(Star(x, y, 8, 5), gold.Base);
-        });
+            {
+                foreach (var x in new[] { -128f, -100, 102, 130 })
+                    g.Fill(Lens(x, 8, x * .94f, -50, x * .72f, -112, 5), velvet.Line.A(.55f));
+                foreach (var (x, y) in new[] { (-122f, -36f), (-108, -70), (124, -36), (110, -70) })
+                    g.Fill(Star(x, y, 8, 5), gold.Base);
+            });
         g.Cord("-150,8! -112,1 -80,10! -40,3 0,10! 40,3 82,10! 114,1 152,8!", ermine, 13);
         foreach (var x in new[] { -134f, -106, -78, 80, 108, 136 })
             g.Fill(Lens(x, -1, x + 1, 5, x + 2, 11, 2.6f), Creature.Dark);

@@ -126,11 +126,11 @@ public static class LadyThread
         var c = far ? silk.Far : silk;
         g.Body($"{x},-100 {kneeX - dir * 7},{kneeY - 5} {kneeX + dir * 10},{kneeY + 6} {foot + dir * 5},-40 {foot + dir * 1.5f},0! " +
             $"{foot - dir * 5},-42 {kneeX - dir * 5},{kneeY + 21} {x},-86", c, 4, 3.4f, inner: () =>
-        {
-            g.Fill(Ell(kneeX + (foot - kneeX) * .32f, kneeY * .68f, 14, 4.4f), gold.Base);
-            g.Fill(Ell(kneeX + (foot - kneeX) * .62f, kneeY * .38f, 13, 9), mark.Base);
-            g.Fill(Ell(kneeX, kneeY + 4, 9, 4), c.Light.A(.8f));
-        });
+            {
+                g.Fill(Ell(kneeX + (foot - kneeX) * .32f, kneeY * .68f, 14, 4.4f), gold.Base);
+                g.Fill(Ell(kneeX + (foot - kneeX) * .62f, kneeY * .38f, 13, 9), mark.Base);
+                g.Fill(Ell(kneeX, kneeY + 4, 9, 4), c.Light.A(.8f));
+            });
     }
 
     private static void Gown(Pen g)

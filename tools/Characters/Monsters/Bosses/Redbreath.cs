@@ -70,10 +70,10 @@ public static class Redbreath
         {
             g.Body("8,-156 -14,-158 -40,-140 -66,-142 -92,-124! -88,-112! -96,-104! -84,-98! -84,-88! -60,-108 -34,-112 " +
                 "-4,-134", scarf, 6, () =>
-            {
-                foreach (var x in new[] { -24f, -50, -74 })
-                    g.Line($"{x},-164! {x - 8},-90!", stripe.Base, 7);
-            });
+                {
+                    foreach (var x in new[] { -24f, -50, -74 })
+                        g.Line($"{x},-164! {x - 8},-90!", stripe.Base, 7);
+                });
         };
         parts["knot"] = static g => g.At(2, 10, () =>
         {
