@@ -10,7 +10,7 @@ public sealed partial class AccountStore
 {
     private const string FileName = "accounts.db";
 
-    /// <summary>The next one takes its place when it is so old.</summary>
+    /// <summary>Once a copy is so old, the one before it takes its place.</summary>
     private static readonly (string Name, TimeSpan Age)[] copyNames =
         [("accounts.copy.db", TimeSpan.Zero), ("accounts.day.db", TimeSpan.FromDays(1)), ("accounts.week.db", TimeSpan.FromDays(7))];
 

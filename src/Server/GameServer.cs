@@ -15,7 +15,7 @@ public sealed partial class GameServer : IDisposable
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
 
-    /// <summary>Who has just come is in none yet.</summary>
+    /// <summary>How often the accounts are copied, and how soon once there is a new player, who is in no copy yet.</summary>
     private static readonly TimeSpan betweenCopies = TimeSpan.FromMinutes(10), untilCopyOfNew = TimeSpan.FromSeconds(3);
 
     private readonly FolderClaim claim;

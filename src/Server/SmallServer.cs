@@ -17,7 +17,7 @@ public static class SmallServer
 
     private const int MostDeaths = 3;
 
-    /// <summary>Who has lived so long did not die of its start.</summary>
+    /// <summary>A server that has lived so long did not die of its start.</summary>
     private static readonly TimeSpan healthy = TimeSpan.FromMinutes(1);
 
     public static int Run(IPEndPoint? place, bool isForDevelopers) =>

@@ -33,7 +33,7 @@ public class Canvas : Component
     /// <summary>Stands in the world, where one unit is a battle point.</summary>
     public bool IsInWorld { get; set; }
 
-    /// <summary>Beside the screen goes on what is drawn up to its end, without anything that lies on top of it.</summary>
+    /// <summary>A wide window repeats at its sides what is drawn up to here, without anything that lies on top of it.</summary>
     public bool IsScenery { get; set; }
 
     /// <summary>The screen for which sizes are written.</summary>

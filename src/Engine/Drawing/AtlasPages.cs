@@ -11,7 +11,7 @@ internal sealed class AtlasPages : PictureSource
     private const double SecondsKept = 60;
     private const double SecondsKeptOfOthers = 10;
 
-    /// <summary>In so many seconds each hero has used his skill.</summary>
+    /// <summary>What was drawn so lately belongs to the world on the screen: in that time each hero has used his skill.</summary>
     private const double SecondsOfView = 10;
 
     private const float ToleratedBlur = 0.95f;

@@ -54,7 +54,7 @@ public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
 
     private TypedValues Read() => SafeFile.Read(file.FullName, TypedValues.Parse, out isPresentGood) ?? new TypedValues();
 
-    /// <summary>The file before its last change may be older than the copy.</summary>
+    /// <summary>The copy's values count: without its last change the file may be older.</summary>
     private TypedValues ReadWith(SaveFile copy)
     {
         var read = new TypedValues();

@@ -55,7 +55,7 @@ internal sealed class TypedValues
 
     public bool Remove(string key) => values.Remove(key);
 
-    /// <summary>What both have is as the others say.</summary>
+    /// <summary>Takes over all values of the others, also in place of its own.</summary>
     public void Take(TypedValues others)
     {
         foreach (var (key, value) in others.values)

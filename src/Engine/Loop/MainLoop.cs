@@ -53,7 +53,7 @@ public static class MainLoop
         Scenes.FinishFrame();
     }
 
-    /// <summary>Suspended, and back.</summary>
+    /// <summary>The system suspends the program, or lets it go on.</summary>
     internal static void SetPaused(bool paused) => HookLists.RunAppPaused(paused);
 
     /// <summary>The last hooks; afterwards nothing is left of the scenes.</summary>

@@ -11,7 +11,7 @@ internal static class OneShots
     private const float PitchSpread = 0.07f;
     private const float DecibelSpread = 1.5f;
 
-    /// <summary>What rings longer is sung or played, in tune with the music, and must stay so.</summary>
+    /// <summary>Seconds. Only shorter effects vary in pitch: longer ones are sung or played in tune with the music.</summary>
     private const float LongestBlow = 0.5f;
 
     /// <summary>From so many sounds at once on, each further one is softer.</summary>

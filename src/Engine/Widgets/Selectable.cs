@@ -38,7 +38,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
         }
     }
 
-    /// <summary>Such as the bar of a fighter: the pointer goes to what lies round it.</summary>
+    /// <summary>Shows something and cannot be used, such as the bar of a fighter: the pointer goes to what lies round it.</summary>
     internal virtual bool IsOnlySeen => false;
 
     protected bool IsPressed => isPressed;

@@ -24,7 +24,7 @@ public sealed class CollectionTable : KeyedTable<int, CollectionTable.Collection
     protected override int KeyOf(CollectionData row) => row.idx;
 }
 
-/// <summary>The rows of collection set.</summary>
+/// <summary>What belongs to each collection.</summary>
 public sealed class CollectionSetTable : GroupedTable<int, int, CollectionSetTable.CollectionSetData>
 {
     public sealed class CollectionSetData
@@ -39,7 +39,7 @@ public sealed class CollectionSetTable : GroupedTable<int, int, CollectionSetTab
     protected override int GroupOf(CollectionSetData row) => row.collection_idx;
 }
 
-/// <summary>The rows of collection level.</summary>
+/// <summary>What each level of a collection asks for and gives.</summary>
 public sealed class CollectionLevelTable : PairKeyedTable<int, int, CollectionLevelTable.CollectionLevelData>
 {
     public sealed class CollectionLevelData

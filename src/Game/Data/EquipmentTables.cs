@@ -62,7 +62,7 @@ public sealed class EquipmentRankTable : KeyedTable<int, EquipmentRankTable.Equi
     protected override int KeyOf(EquipmentRankData row) => row.rank;
 }
 
-/// <summary>The rows of equipment rank special.</summary>
+/// <summary>What stands in for a copy when a piece ascends or wakes.</summary>
 public sealed class EquipmentRankSpecialTable : PairKeyedTable<int, int, EquipmentRankSpecialTable.EquipmentRankSpecialData>
 {
     public sealed class EquipmentRankSpecialData
@@ -106,7 +106,7 @@ public sealed class EssenceTable : KeyedTable<int, EssenceTable.EssenceData>
     protected override int KeyOf(EssenceData row) => row.idx;
 }
 
-/// <summary>The rows of essence enhance ratio.</summary>
+/// <summary>How likely a hero's essence reaches each level.</summary>
 public sealed class EssenceEnhanceRatioTable : KeyedTable<int, EssenceEnhanceRatioTable.EssenceEnhanceRatioData>
 {
     public sealed class EssenceEnhanceRatioData

@@ -6,13 +6,7 @@ public enum STAT_ENHANCE_TYPE
     NONE, NORMAL, STAT_POINT, MAX,
 }
 
-/// <summary>Steps of evolution.</summary>
-public enum EVOLUTION_TYPE
-{
-    EVOLUTION_1, EVOLUTION_2, EVOLUTION_3, EVOLUTION_4, EVOLUTION_5, EVOLUTION_6, EVOLUTION_7, EVOLUTION_8, MAX,
-}
-
-/// <summary>The rows of player level.</summary>
+/// <summary>How much experience each level of the player takes, and what it brings.</summary>
 public sealed class PlayerLevelTable : KeyedTable<int, PlayerLevelTable.PlayerLevelData>
 {
     public sealed class PlayerLevelData
@@ -45,7 +39,7 @@ public sealed class PlayerGradeTable : KeyedTable<int, PlayerGradeTable.PlayerGr
     protected override int KeyOf(PlayerGradeData row) => row.grade;
 }
 
-/// <summary>The rows of stat enhance cost.</summary>
+/// <summary>What each level of a stat costs; stats of one cost_group share their prices.</summary>
 public sealed class StatEnhanceCostTable : PairKeyedTable<int, int, StatEnhanceCostTable.StatEnhanceCostData>
 {
     public sealed class StatEnhanceCostData
@@ -150,19 +144,6 @@ public sealed class TrainingStatTable : KeyedTable<int, TrainingStatTable.Traini
     protected override int KeyOf(TrainingStatData row) => row.idx;
 }
 
-/// <summary>Only the table utility that finds a row by reads it, and nothing calls that utility.</summary>
-public sealed class MasteryEnhanceCostTable : PairKeyedTable<int, int, MasteryEnhanceCostTable.MasteryEnhanceCostData>
-{
-    public sealed class MasteryEnhanceCostData
-    {
-        public int grade;
-        public int level;
-        public List<Cost> cost_list;
-    }
-
-    protected override (int, int) KeysOf(MasteryEnhanceCostData row) => (row.grade, row.level);
-}
-
 /// <summary>
 /// One row per stat that the player enhances with a currency; the account keeps its level as a mastery record of type STAT whose
 /// attr_idx is the row's idx.
@@ -186,24 +167,4 @@ public sealed class StatEnhanceTable : KeyedTable<int, StatEnhanceTable.StatEnha
     }
 
     protected override int KeyOf(StatEnhanceData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class StatEnhanceSpecialTable : KeyedTable<int, StatEnhanceSpecialTable.StatEnhanceSpecialData>
-{
-    public sealed class StatEnhanceSpecialData
-    {
-        public int idx;
-        public EVOLUTION_TYPE evolution_type;
-        public List<Cost> cost_list;
-        public int level;
-        public int name_idx;
-        public string name;
-        public int description_idx;
-        public string description;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon_name;
-    }
-
-    protected override int KeyOf(StatEnhanceSpecialData row) => row.idx;
 }

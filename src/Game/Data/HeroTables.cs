@@ -42,7 +42,7 @@ public sealed class HeroRankTable : KeyedTable<int, HeroRankTable.HeroRankData>
     protected override int KeyOf(HeroRankData row) => row.rank;
 }
 
-/// <summary>The rows of hero rank stat.</summary>
+/// <summary>What each awakening gives a hero.</summary>
 public sealed class HeroRankStatTable : PairKeyedTable<int, int, HeroRankStatTable.HeroRankStatData>
 {
     public sealed class HeroRankStatData
@@ -72,7 +72,7 @@ public sealed class HeroEnhanceCostTable : KeyedTable<int, HeroEnhanceCostTable.
     protected override int KeyOf(HeroEnhanceCostData row) => row.level;
 }
 
-/// <summary>The rows of hero equip grade.</summary>
+/// <summary>The slots that a hero fills with pieces of a grade before the next grade opens.</summary>
 public sealed class HeroEquipGradeTable : KeyedTable<int, HeroEquipGradeTable.HeroEquipGradeData>
 {
     public sealed class HeroEquipGradeData
@@ -85,7 +85,7 @@ public sealed class HeroEquipGradeTable : KeyedTable<int, HeroEquipGradeTable.He
     protected override int KeyOf(HeroEquipGradeData row) => row.grade;
 }
 
-/// <summary>The rows of hero story.</summary>
+/// <summary>What is told about each hero.</summary>
 public sealed class HeroStoryTable : KeyedTable<int, HeroStoryTable.HeroStoryData>
 {
     public sealed class HeroStoryData
@@ -102,7 +102,7 @@ public sealed class HeroStoryTable : KeyedTable<int, HeroStoryTable.HeroStoryDat
     protected override int KeyOf(HeroStoryData row) => row.idx;
 }
 
-/// <summary>Kept as data: nothing loads it.</summary>
+/// <summary>All heroes.</summary>
 public sealed class HeroTable : KeyedTable<int, HeroTable.HeroData>
 {
     public sealed class HeroData

@@ -43,7 +43,7 @@ public sealed class OrbEquipmentTable : KeyedTable<int, OrbEquipmentTable.OrbEqu
     protected override int KeyOf(OrbEquipmentData row) => row.idx;
 }
 
-/// <summary>The rows of orb ability.</summary>
+/// <summary>The abilities with which an orb piece can be drawn.</summary>
 public sealed class OrbAbilityTable : KeyedTable<int, OrbAbilityTable.OrbAbilityData>
 {
     public sealed class OrbAbilityData
@@ -68,7 +68,7 @@ public sealed class OrbLevelTable : KeyedTable<int, OrbLevelTable.OrbLevelData>
     protected override int KeyOf(OrbLevelData row) => row.level;
 }
 
-/// <summary>The rows of orb reward.</summary>
+/// <summary>Which pieces the orb draws at each of its levels, and how often.</summary>
 public sealed class OrbRewardTable : GroupedTable<int, int, OrbRewardTable.OrbRewardData>
 {
     public sealed class OrbRewardData

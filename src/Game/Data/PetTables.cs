@@ -48,7 +48,7 @@ public sealed class PetTable : KeyedTable<int, PetTable.PetData>
     protected override int KeyOf(PetData row) => row.idx;
 }
 
-/// <summary>The rows of pet rank cost.</summary>
+/// <summary>How many pieces each awakening of a pet takes, by its grade, and how far it can grow then.</summary>
 public sealed class PetRankCostTable : KeyedTable<int, PetRankCostTable.PetRankCostData>
 {
     public sealed class PetRankCostData

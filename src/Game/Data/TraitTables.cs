@@ -24,7 +24,7 @@ public sealed class TraitTable : GroupedTable<TRAIT_TYPE, int, TraitTable.TraitD
     protected override TRAIT_TYPE GroupOf(TraitData row) => row.trait_type;
 }
 
-/// <summary>The rows of trait slot.</summary>
+/// <summary>What opens each slot for a trait, and what it costs to keep that one from the next roll.</summary>
 public sealed class TraitSlotTable : GroupedPairTable<TRAIT_TYPE, TRAIT_TYPE, int, TraitSlotTable.TraitSlotData>
 {
     public sealed class TraitSlotData
@@ -41,7 +41,7 @@ public sealed class TraitSlotTable : GroupedPairTable<TRAIT_TYPE, TRAIT_TYPE, in
     protected override TRAIT_TYPE GroupOf(TraitSlotData row) => row.trait_type;
 }
 
-/// <summary>The rows of trait reroll cost.</summary>
+/// <summary>What it costs to roll traits anew when none is kept.</summary>
 public sealed class TraitRerollCostTable : KeyedTable<TRAIT_TYPE, TraitRerollCostTable.TraitRerollCostData>
 {
     public sealed class TraitRerollCostData

@@ -54,7 +54,7 @@ public sealed class PotionTable : KeyedTable<int, PotionTable.PotionData>
     protected override int KeyOf(PotionData row) => row.idx;
 }
 
-/// <summary>The rows of potion enhance.</summary>
+/// <summary>How likely a potion reaches each level.</summary>
 public sealed class PotionEnhanceTable : KeyedTable<int, PotionEnhanceTable.PotionEnhanceData>
 {
     public sealed class PotionEnhanceData

@@ -6,7 +6,7 @@ public sealed partial class OnlineManager
     /// <summary>The answer to a result does not say who won.</summary>
     private int _latestBattleWinFlag;
 
-    // Who takes one of these answers gives it on to the handler of the same name.
+    // Callbacks pass the answers to these requests on to the handlers of the same names.
 
     public void SendGetArenaRankList(int page, int countPerPage, Action<NetGetArenaRankList> callback) =>
         New<NetGetArenaRankList>().Send(page, countPerPage, callback);

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Cards and collections. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>Cards and collections. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     public void SendEnhanceCollectionLevel(int collectionIdx, int targetLevel, Action<NetEnhanceCollectionLevel> callback) =>

@@ -12,11 +12,11 @@ public sealed partial class OnlineManager
         New<NetEnterCoopDungeon>().Send(coopDungeonIdx, OnReceiveEnterCoopDungeon);
     }
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveClearCoopDungeon"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnReceiveClearCoopDungeon"/>.</summary>
     public void SendClearCoopDungeon(int coopDungeonIdx, BigInteger score, Action<NetClearCoopDungeon> callback) =>
         New<NetClearCoopDungeon>().Send(coopDungeonIdx, score.ToString(CultureInfo.InvariantCulture), callback);
 
-    // Who takes one of these answers gives it on to the handler of the same name.
+    // Callbacks pass the answers to these requests on to the handlers of the same names.
 
     public void SendGetMyCoopRank(int coopDungeonIdx, Action<NetGetMyCoopRank> callback) => New<NetGetMyCoopRank>().Send(coopDungeonIdx, callback);
 

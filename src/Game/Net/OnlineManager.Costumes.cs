@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>What heroes put on. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>What heroes put on. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     public void SendCostumeBuy(int costumeIdx, Action<NetCostumeBuy> callback) => New<NetCostumeBuy>().Send(costumeIdx, callback);

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Rewards for which nobody fights. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>Rewards for which nobody fights. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     private const float CannotPaySeconds = 1;

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Summons and what they lead to. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>Summons and what they lead to. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     public void SendGacha(GACHA_GROUP_TYPE gacha_group_idx, int gacha_level, int gacha_idx, Action<NetGacha> callback) =>

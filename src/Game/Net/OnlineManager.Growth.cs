@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>The player's own growth. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>The player's own growth. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     private const string RewardSound = "Reward";

@@ -30,7 +30,7 @@ public sealed partial class OnlineManager
             matchSerialCode, pidList, battleOrderList, battleFormationList,
             ev => OnReceiveGuildWarUpdateFormationData(ev, battleOrderList, battleFormationList));
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveGuildWarReportBattleResult"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnReceiveGuildWarReportBattleResult"/>.</summary>
     public static void SendGuildWarReportBattleResult(
         long matchSerialCode, int battleResult1, int battleResult2, int battleResult3, int battleResult4, int battleResult5,
         Action<NetGuildWarReportBattleResult> callback) =>

@@ -18,7 +18,7 @@ public sealed partial class OnlineManager
         return true;
     }
 
-    // Who takes one of these answers gives it on to the handler of the same name, where there is one.
+    // Callbacks pass the answers to these requests on to the handlers of the same names, where there are any.
 
     public void SendCreateGuild(string name, int guildMark, GUILD_JOIN_TYPE type, string greetMessage, Action<NetCreateGuild> callback) =>
         New<NetCreateGuild>().Send(name, guildMark, (int)type, greetMessage, callback);
@@ -89,7 +89,7 @@ public sealed partial class OnlineManager
     public void SendClearStageGuild(string damage, int stageIdx, Action<NetClearStageGuild> callback) =>
         New<NetClearStageGuild>().Send(damage, stageIdx, callback);
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveClearStageGuildSweep"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnReceiveClearStageGuildSweep"/>.</summary>
     public void SendClearStageGuildSweep(int count, Action<NetClearStageGuildSweep> callback) => New<NetClearStageGuildSweep>().Send(count, callback);
 
     public void SendGetTodayGuildBossRecord(Action<NetGetTodayGuildBossRecord> callback) => New<NetGetTodayGuildBossRecord>().Send(callback);

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>What a single hero wears. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>What a single hero wears. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     public void SendEquipSpecialEquipment(int heroIdx, int equipmentIdx, Action<NetEquipSpecialEquipment> callback) =>

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Heroes grow. Who takes an answer gives it on to its handler here, which tells the player how much stronger the hero became.</summary>
+/// <summary>Heroes grow. Callbacks pass their answers on to the handlers here, which tell the player how much stronger the hero became.</summary>
 public sealed partial class OnlineManager
 {
     public void SendEnhanceHero(int heroIdx, int targetLevel, Action<NetEnhanceHero> callback) =>

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What players are called.</summary>
 public sealed partial class OnlineManager
 {
-    /// <summary>Who takes the answer puts it back.</summary>
     public void SendSearchPlayer(long pid, string name, Action<NetSearchPlayer> callback) => New<NetSearchPlayer>().Send(pid, name, callback);
 
     public void SendChangePlayerName(string name, Action<NetChangePlayerName>? callback = null) =>

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Pets grow, awaken and come along. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>Pets grow, awaken and come along. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     public void SendEnhancePetLevel(int petIdx, int targetLevel, Action<NetEnhancePetLevel> callback) =>

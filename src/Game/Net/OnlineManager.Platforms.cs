@@ -5,7 +5,7 @@ public sealed partial class OnlineManager
 {
     public void SendListPlatFormBindType() => New<NetListPlatformBindType>().Send(OnListPlatformBindType);
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnUnbindLoginPlatformByType"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnUnbindLoginPlatformByType"/>.</summary>
     public void SendUnbindLoginPlatformByType(LOGIN_PLATFORM_TYPE type, Action<NetUnbindLoginPlatformByType> callback) =>
         New<NetUnbindLoginPlatformByType>().Send((int)type, callback);
 

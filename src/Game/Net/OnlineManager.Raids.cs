@@ -6,7 +6,7 @@ public sealed partial class OnlineManager
     /// <summary>The seed of the last raid; whoever reports its end names it.</summary>
     private long _raidRandomSeed;
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnGetRaidInfoList"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnGetRaidInfoList"/>.</summary>
     public void SendGetRaidInfoList(int page, int countPerPage, Action<NetGetRaidInfoList> callback) =>
         New<NetGetRaidInfoList>().Send(page, countPerPage, callback);
 

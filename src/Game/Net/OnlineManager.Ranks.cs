@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The boards on which players are ranked.</summary>
 public sealed partial class OnlineManager
 {
-    // Who takes one of these answers gives it on to the handler of the same name.
+    // Callbacks pass the answers to these requests on to the handlers of the same names.
 
     public void SendGetAtkRank(RANK_TYPE rankType, Action<NetGetAtkRank>? callback = null) =>
         New<NetGetAtkRank>().Send(UserManager.Instance.Pid, (int)rankType, callback ?? OnReceiveGetAtkRank);

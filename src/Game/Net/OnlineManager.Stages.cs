@@ -33,24 +33,24 @@ public sealed partial class OnlineManager
     public void HaltEnterStage() => PopTemporaryValue(EnterStageKey);
 
     /// <summary>
-    /// All monsters beaten since the account began. Who takes the answer gives it on to <see cref="OnReceiveStageReward"/>.
+    /// All monsters beaten since the account began. The callback passes the answer on to <see cref="OnReceiveStageReward"/>.
     /// </summary>
     public void SendReceiveStageReward(long accumCount, Action<NetReceiveStageReward> callback) =>
         New<NetReceiveStageReward>().Send(accumCount, callback);
 
-    /// <summary>The boss of a stage is beaten. Who takes the answer gives it on to <see cref="OnReceiveStageRewardByIdx"/>.</summary>
+    /// <summary>The boss of a stage is beaten. The callback passes the answer on to <see cref="OnReceiveStageRewardByIdx"/>.</summary>
     public void SendReceiveStageRewardByIdx(int stageIdx, int killCount, Action<NetReceiveStageRewardByIdx> callback) =>
         New<NetReceiveStageRewardByIdx>().Send(stageIdx, killCount, callback);
 
-    /// <summary>The boss of a dungeon is beaten. Who takes the answer gives it on to <see cref="OnReceiveStageDungeonRewardByIdx"/>.</summary>
+    /// <summary>The boss of a dungeon is beaten. The callback passes the answer on to <see cref="OnReceiveStageDungeonRewardByIdx"/>.</summary>
     public void SendReceiveStageDungeonRewardByIdx(int stageIdx, Action<NetReceiveStageDungeonRewardByIdx> callback) =>
         New<NetReceiveStageDungeonRewardByIdx>().Send(stageIdx, callback);
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnSweepStageDungeonRewardByIdx"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnSweepStageDungeonRewardByIdx"/>.</summary>
     public void SendSweepStageDungeonRewardByIdx(int stageIdx, int sweepCount, Action<NetSweepStageDungeonRewardByIdx> callback) =>
         New<NetSweepStageDungeonRewardByIdx>().Send(stageIdx, sweepCount, callback);
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveSweepSpecialDungeon"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnReceiveSweepSpecialDungeon"/>.</summary>
     public void SendSweepSpecialDungeon(int stageGroupIdx, int sweepCount, Action<NetSweepSpecialDungeon> callback) =>
         New<NetSweepSpecialDungeon>().Send(stageGroupIdx, sweepCount, callback);
 
@@ -61,7 +61,7 @@ public sealed partial class OnlineManager
     public void SendUpdateDamageMeter(int damageMeterIndex, long score) =>
         New<NetUpdateDamageMeter>().Send(damageMeterIndex, score, OnReceiveUpdateDamageMeter);
 
-    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveReceiveAllDamageMeterReward"/>.</summary>
+    /// <summary>The callback passes the answer on to <see cref="OnReceiveReceiveAllDamageMeterReward"/>.</summary>
     public void SendReceiveAllDamageMeterReward(int damageMeterIndex, Action<NetReceiveAllDamageMeterReward> callback) =>
         New<NetReceiveAllDamageMeterReward>().Send(damageMeterIndex, callback);
 

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>The village: errands, the inn, relics and teas. Who takes an answer gives it on to its handler here.</summary>
+/// <summary>The village: errands, the inn, relics and teas. Callbacks pass their answers on to the handlers here.</summary>
 public sealed partial class OnlineManager
 {
     public void SendDispatchMissionDispatch(int slotIndex, int heroIdx0, int heroIdx1, Action<NetDispatchMissionDispatch> callback) =>

@@ -22,7 +22,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private const float _defaultTimeGetBoardList = 20;
     private const float FirstBoardSeconds = 2;
 
-    /// <summary>While somebody looks at the guild, it talks.</summary>
+    /// <summary>A guild whose board is on the screen is asked more often: there people talk to each other.</summary>
     private const float WatchedBoardSeconds = 3;
 
     private const int BoardEntries = 10;
@@ -39,7 +39,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private float _remainTimeGuildBoard = FirstBoardSeconds;
     private float _sinceGuildBoard;
 
-    /// <summary>As lines tell it: by the server's clock.</summary>
+    /// <summary>The time that a new line shows: by the server's clock, where the player is.</summary>
     public static DateTime LocalNow => Clock.ToLocal(TimeManager.Instance.UTCNow);
 
     private static bool HasGuild => GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild();
@@ -47,7 +47,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private static bool IsGuildWatched =>
         UIManager.Instance.IsOpenedWindow<UiChattingPopupWindow>() || UIManager.Instance.IsOpenedWindow<UiGuildBasePopupWindow>();
 
-    /// <summary>A new account, or the same one again: in no channel yet.</summary>
+    /// <summary>An account was loaded; it is in no channel yet.</summary>
     public void InitializeChannel()
     {
         SetChannelData(CHAT_CHANNEL.NATIONAL, $"{ChatUtil.GetNationalChannel()}", ChatUtil.INVAILD_CHANNEL_INDEX);
@@ -81,7 +81,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         channel.ChannelName = channelName;
         channel.ChannelIndex = channelIndex;
         channel.IsEnter = true;
-        // Those of an earlier visit.
+        // Greetings of an earlier visit.
         while (FindChatInfo(channelType.ToCHAT_CATEGORY(), NoticeSequence) is { } notice)
             RemoveChatInfo(notice);
         AddNotice(channelType, StringId.CHAT_GREETING);
@@ -109,7 +109,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         }
     }
 
-    /// <summary>The lines stay.</summary>
+    /// <summary>Leaves all channels; what was said there stays.</summary>
     public void Clear()
     {
         LeaveAllChannel(bExceptNational: false);
@@ -160,7 +160,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         AddChatInfo(line, isNotify && !IsBanned(line));
     }
 
-    /// <summary>By the time at which it was said. The oldest makes room.</summary>
+    /// <summary>Puts a line where its time belongs. In a full list the oldest makes room.</summary>
     public void AddChatInfo(ChatInfo chat, bool isNotify)
     {
         if (ListOf(chat) is not { } list)
@@ -197,7 +197,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     /// <summary>The earlier one first.</summary>
     public static int SortChatInfo(ChatInfo lValue, ChatInfo rValue) => lValue.ReceiveTime.CompareTo(rValue.ReceiveTime);
 
-    /// <summary>Guilds number their lines in another way, and each whisper counts.</summary>
+    /// <summary>None for guilds, which number their lines in another way, and for whispers, of which each counts.</summary>
     public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequenceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
         ? null
         : GetChatList(category)?.Find(line => line.SequnceId == sequenceId);

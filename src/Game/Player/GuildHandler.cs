@@ -123,7 +123,7 @@ public sealed partial class GuildHandler
 
     public void ClearMember() => NetGuildMembers.Clear();
 
-    /// <summary>Its place on the board stays.</summary>
+    /// <summary>Forgets the guild, but not its place on the board.</summary>
     public void Clear()
     {
         ClearMember();

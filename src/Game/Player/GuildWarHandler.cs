@@ -202,7 +202,7 @@ public static class GuildWarHandler
         }
     }
 
-    /// <summary>The newest word counts.</summary>
+    /// <summary>Keeps the newest that is known of each player.</summary>
     public static void ApplyWarPlayers(List<NetGuildWarPlayerData> warPlayerList, List<NetPlayerOverviewData> overviewList, bool isMyGuild)
     {
         foreach (var player in warPlayerList)

@@ -8,7 +8,7 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class PlatformManager : MonoSingleton<PlatformManager>
 {
-    /// <summary>The place that other devices give to the services of their system.</summary>
+    /// <summary>The game's own sign-in stands where other devices have the services of their system.</summary>
     private const int Own = (int)LOGIN_PLATFORM_TYPE.GOOGLEPLAY;
 
     private const float Patience = 15;

@@ -30,7 +30,7 @@ public sealed partial class StoryManager
     /// <summary>Out of sight while the portrait speaks: nobody is there twice.</summary>
     private uint _speaking = GameUtil.EmptyGuid;
 
-    /// <summary>When whose animation is over.</summary>
+    /// <summary>Seconds until the animation of an actor is over.</summary>
     private readonly List<(float Seconds, uint Guid)> _idleAnimation = [];
 
     private EverySecond _everySecond;

@@ -8,7 +8,7 @@ namespace Quellmoor.Server;
 /// <summary>The war of a guild in one week. Who found no opponent has a war without a second guild.</summary>
 internal sealed class GuildWar
 {
-    /// <summary>Its Monday.</summary>
+    /// <summary>The Monday of its week.</summary>
     public DateTime Week;
 
     public NetGuildWarMatchData Match = new();

@@ -10,8 +10,8 @@ namespace Quellmoor.Server;
 internal static class FairPlay
 {
     /// <summary>
-    /// To who only stands there parties deal in a second, with all their skills, about what the plain blows of all their heroes would: the
-    /// heroine alone, who begins, twice as much.
+    /// So many times its offense a party can deal in a second to a target that only stands there. With all skills it is about once the
+    /// offense; for the heroine alone, who begins, twice.
     /// </summary>
     private const int MostForOffense = 10;
 

@@ -10,7 +10,7 @@ internal sealed class MailRules(GameServer server)
 {
     private const string BoxNote = "mailbox";
 
-    /// <summary>Nobody sees them, but a clock that was ahead once must not cost a player his gifts.</summary>
+    /// <summary>So many expired mails are kept, unseen: a clock that was ahead once must not cost a player his gifts.</summary>
     private const int MostExpired = 100;
 
     private static readonly TimeSpan keptFor = TimeSpan.FromDays(7);

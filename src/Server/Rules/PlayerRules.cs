@@ -9,7 +9,7 @@ internal sealed class PlayerRules(GameServer server)
     private const int MostPlayers = 1;
     private const int FirstTutorial = 10;
 
-    /// <summary>More would not fit behind a name.</summary>
+    /// <summary>A number with more digits would not fit behind a name.</summary>
     private const int LastNumberedName = 99;
 
     /// <summary>The training yard opens before anything pays for it.</summary>

@@ -36,7 +36,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
         return null;
     }
 
-    /// <summary>Far away, until the entity is placed.</summary>
+    /// <summary>An object for a new entity. It stays far away until the entity is placed.</summary>
     protected static SceneObject? Spawn(GameObjectPoolIds pool, string prefabName) =>
         GameObjectPoolManager.Instance.SpawnGameObject(pool, prefabName, GameUtil.DefaultSpawnPosition);
 

@@ -79,7 +79,7 @@ public static partial class GameUtil
         return new Point(Math.Clamp(position.X, min.X, max.X), Math.Clamp(position.Y, min.Y, max.Y));
     }
 
-    /// <summary>Goes that way; where it would leave the stage the other way, and where both leave it to one of the edges.</summary>
+    /// <summary>Goes that way. Where that leaves the stage it goes the other way, and where both do, to one of the edges.</summary>
     public static Point CollectStagePosition(Point position, Point offset)
     {
         var (min, max) = (_stageRect.Min, _stageRect.Max);

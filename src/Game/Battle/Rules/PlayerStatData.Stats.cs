@@ -85,7 +85,7 @@ public sealed partial class PlayerStatData
         switch ((MASTERY_TYPE)mastery.type)
         {
             case MASTERY_TYPE.STAT:
-                // The first of them says for whom all are.
+                // The first stat says for which weapon all of them count.
                 if (tables.StatEnhanceTable.FindData(idx)?.stats is [var first, ..] stats)
                 {
                     foreach (var stat in stats)

@@ -7,7 +7,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 {
     private const string BackupName = "AssetBundleData_backup0.txt";
 
-    /// <summary>What is not checked yet. A second client may fetch the same things into the same folder.</summary>
+    /// <summary>The end of the names of files that are not checked yet. A second client may fetch the same ones into the same folder.</summary>
     private static readonly string Unchecked = $".{Environment.ProcessId}.new";
 
     private List<AssetBundlePatchInfo> _downInfos = [];

@@ -78,7 +78,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     public void OnClickGuestLogin() => OnlineManager.Instance.SendEnter();
 
-    /// <summary>Once.</summary>
+    /// <summary>Only the first touch counts.</summary>
     public void OnClickGameStart()
     {
         if (_isEntered || !OnlineManager.Instance.IsLogin)

@@ -33,7 +33,7 @@ public static partial class DateUtil
 
     public static DateTime ToRefreshAfterDay(this DateTime date) => date.Date.AddDays(1);
 
-    /// <summary>On a Thursday it is that of the next week.</summary>
+    /// <summary>When the next week begins: on a Thursday, in seven days.</summary>
     public static DateTime ToRefreshAfterWeek(this DateTime date) => ComingDay(date.Date.AddDays(1), FirstDayOfWeek);
 
     public static DateTime ToRefreshAfterMonth(this DateTime date) => new DateTime(date.Year, date.Month, 1).AddMonths(1);

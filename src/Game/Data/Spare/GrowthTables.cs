@@ -1,5 +1,11 @@
 namespace Quellmoor.Game;
 
+/// <summary>Steps of evolution.</summary>
+public enum EVOLUTION_TYPE
+{
+    EVOLUTION_1, EVOLUTION_2, EVOLUTION_3, EVOLUTION_4, EVOLUTION_5, EVOLUTION_6, EVOLUTION_7, EVOLUTION_8, MAX,
+}
+
 /// <summary>Kept as data: nothing loads it.</summary>
 public sealed class MasteryEnhanceTable : KeyedTable<int, MasteryEnhanceTable.MasteryEnhanceData>
 {
@@ -33,4 +39,37 @@ public sealed class LevelupRewardTable : PairKeyedTable<int, JOB_TYPE, LevelupRe
     }
 
     protected override (int, JOB_TYPE) KeysOf(LevelupRewardData row) => (row.level, row.job);
+}
+
+/// <summary>Kept as data: nothing asks for it.</summary>
+public sealed class MasteryEnhanceCostTable : PairKeyedTable<int, int, MasteryEnhanceCostTable.MasteryEnhanceCostData>
+{
+    public sealed class MasteryEnhanceCostData
+    {
+        public int grade;
+        public int level;
+        public List<Cost> cost_list;
+    }
+
+    protected override (int, int) KeysOf(MasteryEnhanceCostData row) => (row.grade, row.level);
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class StatEnhanceSpecialTable : KeyedTable<int, StatEnhanceSpecialTable.StatEnhanceSpecialData>
+{
+    public sealed class StatEnhanceSpecialData
+    {
+        public int idx;
+        public EVOLUTION_TYPE evolution_type;
+        public List<Cost> cost_list;
+        public int level;
+        public int name_idx;
+        public string name;
+        public int description_idx;
+        public string description;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+    }
+
+    protected override int KeyOf(StatEnhanceSpecialData row) => row.idx;
 }

@@ -6,7 +6,7 @@ public readonly record struct SkillInfo(int Idx, int Level);
 /// <summary>The skills that an actor can use and their cooldowns.</summary>
 public sealed class SkillSlotComponent : EntityComponent
 {
-    /// <summary>After each skill, before the next one is used by itself.</summary>
+    /// <summary>Ticks after each skill before the next one is used by itself.</summary>
     private const int GlobalCooldown = 25;
 
     /// <summary>The one behind the player's button.</summary>

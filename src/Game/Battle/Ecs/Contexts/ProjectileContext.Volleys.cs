@@ -46,7 +46,7 @@ public sealed partial class ProjectileContext
             After(i, delayRatio, parentGuid, () => CreateTargetProjectile(shot));
     }
 
-    /// <summary>All around.</summary>
+    /// <summary>All around the shooter, evenly spread.</summary>
     public void CreateEvenProjectiles(
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, int count, int delayRatio,
         EFFECT_ACTIVE_OPTION_TYPE optionType, bool isReverse)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>A minion goes; its master may use a last skill of it.</summary>
 public sealed class MinionDeathState : MonsterDeathState
 {
-    /// <summary>The key of a skill for the end.</summary>
+    /// <summary>The number under which a minion keeps the skill for its end.</summary>
     private const int LastSkill = 0;
 
     public override void BeginState()

@@ -18,7 +18,7 @@ public sealed class MonsterScenario
     public int OffsetY;
     public SCENARIO_EVENT_TYPE EventType;
 
-    /// <summary>With the first all die.</summary>
+    /// <summary>When one of them dies, all do.</summary>
     public bool IsShareDeath;
 
     public int WaveStep;

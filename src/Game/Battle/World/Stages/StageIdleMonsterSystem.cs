@@ -41,7 +41,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     /// <summary>Which row of the table decides about a kill: each player has an order of their own.</summary>
     public static int GetDestinyIdx(long killCount, long pid) => (int)((killCount % Destinies + pid % Destinies) % Destinies) + 1;
 
-    /// <summary>A story that was broken off waits until the player is greeted.</summary>
+    /// <summary>Who was away is greeted first: a story that was broken off waits for that.</summary>
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
@@ -52,7 +52,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     public override void Clear()
     {
         base.Clear();
-        // Without it the program is ending, and nobody counts any more.
+        // When the program ends it may be gone already.
         if (!PlayHistoryManager.IsNull())
             PlayHistoryManager.Instance.SendKillCountImmediately();
     }
