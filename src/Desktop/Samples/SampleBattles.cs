@@ -43,7 +43,6 @@ internal static class SampleBattles
             case GAME_TYPE.COOP: PrepareCoop(); break;
             case GAME_TYPE.RAID: PrepareRaid(); break;
             case GAME_TYPE.TOWN: PrepareTown(); break;
-            default: break;
         }
     }
 

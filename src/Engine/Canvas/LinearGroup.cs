@@ -82,7 +82,9 @@ public abstract class LinearGroup : LayoutGroup
             var size = isVertical ? child.Height : child.Width;
             return new Wish(size, size, flexible, float.MaxValue);
         }
-        var max = child.Owner.Get<LayoutElement>() is { Enabled: true } element ? isVertical ? element.MaxHeight : element.MaxWidth : float.MaxValue;
+        var max = float.MaxValue;
+        if (child.Owner.Get<LayoutElement>() is { Enabled: true } element)
+            max = isVertical ? element.MaxHeight : element.MaxWidth;
         var (min, preferred) = (Math.Min(max, Layout.Min(child, isVertical)), Math.Min(max, Layout.Preferred(child, isVertical)));
         return new Wish(min, preferred, Math.Max(flexible, Layout.Flexible(child, isVertical)), max);
     }

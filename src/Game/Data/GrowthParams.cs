@@ -32,8 +32,7 @@ internal static class Growth
             return value;
         if (type == CALCULATE_TYPE.ADD)
             return level > 1 ? value + growth * (level - 1) : value;
-        var result = MathF.Pow(Ratio(growth), level - 1) * value;
-        return (int)(result + (result > 0 ? 0.5f : result < 0 ? -0.5f : 0));
+        return CustomMath.RoundToInt(MathF.Pow(Ratio(growth), level - 1) * value);
     }
 
     public static long Round(double value) => (long)Math.Round(value);

@@ -83,8 +83,6 @@ public sealed partial class StoryManager
                 case STORY_EFFECT_TYPE.WEAPON_ON or STORY_EFFECT_TYPE.WEAPON_OFF:
                     SetVisibleWeapon(step.effect_type == STORY_EFFECT_TYPE.WEAPON_ON, actor);
                     break;
-                default:
-                    break;
             }
             Play(actor, step);
             Speak(actor, step);

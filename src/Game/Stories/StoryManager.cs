@@ -260,8 +260,6 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
             case STORY_EFFECT_TYPE.FOCUS_OFF:
                 OffCameraEffect();
                 break;
-            default:
-                break;
         }
         _stepDelayTime = step.delay_time * Millisecond;
         if (step.char_idx != 0)

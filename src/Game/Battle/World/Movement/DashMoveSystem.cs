@@ -49,7 +49,6 @@ public sealed class DashMoveSystem : ReactiveSystem
         {
             case DASH_TYPE.DASH or DASH_TYPE.CHARGING: Dash(entity, dash); break;
             case DASH_TYPE.TELEPORT or DASH_TYPE.TELEPORT_MONSTER: Teleport(entity, dash); break;
-            default: break;
         }
         return true;
     }

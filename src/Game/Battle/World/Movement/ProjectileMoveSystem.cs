@@ -52,7 +52,6 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
                 Step(transform, move, move.MoveVector * (move.SpeedRatio - move.MoveTick * (move.SpeedRatio / BoomerangTicks)));
                 break;
             case PROJECTILE_MOVE_TYPE.REVERSE_BOOMERANG: MoveReverseBoomerang(entity, transform, move, projectile); break;
-            default: break;
         }
         move.MoveTick++;
     }

@@ -90,8 +90,6 @@ public sealed partial class EntityStageWorld : EntityWorld
                 systems.CreateSystem<StageWaveScenarioSystem>().InitializeTable(stageIdx);
                 CreateWaveSystems(mayRise: true);
                 break;
-            default:
-                break;
         }
     }
 

@@ -44,8 +44,6 @@ public sealed class StageDefenseWaveScenarioSystem : WavesScenarioSystem
             case STATE_TYPE.WAVE_CLEAR:
                 ChangeState(STATE_TYPE.OPEN_PORTAL);
                 break;
-            default:
-                break;
         }
     }
 

@@ -38,8 +38,6 @@ public sealed class StageSurvivalWaveScenarioSystem : WavesScenarioSystem
                 PlayNextWave();
                 ChangeState(STATE_TYPE.WAVE);
                 break;
-            default:
-                break;
         }
     }
 

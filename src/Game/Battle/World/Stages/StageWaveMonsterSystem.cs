@@ -72,7 +72,6 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
         {
             case BATTLE_TYPE.SURVIVAL: return GetClient()?.GetTransform().Position ?? Point.Zero;
             case BATTLE_TYPE.DEFENSE: return _contexts.GetSystems().GetSystem<StageDefenseWaveScenarioSystem>()?.SpawnPoint ?? Point.Zero;
-            default: break;
         }
         var place = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
         var spot = scenario.EventType == SCENARIO_EVENT_TYPE.BOSS ? place?.BossSpawnPoint : place?.EnemySpawnPoint;

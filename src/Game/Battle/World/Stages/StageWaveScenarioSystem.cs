@@ -62,8 +62,6 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
                 if (_deltaTick >= _bossFocusTick)
                     _timeLimitSystem?.SetPause(false);
                 break;
-            default:
-                break;
         }
     }
 

@@ -55,7 +55,6 @@ public abstract class WavesScenarioSystem : StageScenarioSystem
                 case SCENARIO_EVENT_TYPE.ZOOM_CAMERA:
                     GameEventManager.Instance.GetGameEvent<ZoomCameraScenarioEvent>().SetHeightSize(row.min_distance).Notify();
                     break;
-                default: break;
             }
         }
     }
