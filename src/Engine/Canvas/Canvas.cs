@@ -19,8 +19,6 @@ public class Canvas : Component
         a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : a.InstanceId.CompareTo(b.InstanceId);
 
     private Vector2 fittedTo;
-    private Vector2 referenceResolution = new(1080, 1920);
-    private float match;
     private float pixelsPerUnit = 1;
     private Matrix3x2 toScreen = Matrix3x2.Identity;
 
@@ -39,21 +37,21 @@ public class Canvas : Component
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
     {
-        get => referenceResolution;
+        get;
         set
         {
-            referenceResolution = value;
+            field = value;
             fittedTo = default;
         }
-    }
+    } = new(1080, 1920);
 
     /// <summary>0 keeps the reference width, 1 the height; in between both count.</summary>
     public float Match
     {
-        get => match;
+        get;
         set
         {
-            match = value;
+            field = value;
             fittedTo = default;
         }
     }
@@ -163,7 +161,7 @@ public class Canvas : Component
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;
-        var scale = MathF.Pow(fittedTo.X / referenceResolution.X, 1 - match) * MathF.Pow(fittedTo.Y / referenceResolution.Y, match);
+        var scale = MathF.Pow(fittedTo.X / ReferenceResolution.X, 1 - Match) * MathF.Pow(fittedTo.Y / ReferenceResolution.Y, Match);
         pixelsPerUnit = scale;
         var place = Owner.Ui;
         place.LocalScale = new Vector3(scale, scale, 1);

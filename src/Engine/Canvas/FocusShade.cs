@@ -7,18 +7,15 @@ public class FocusShade : Graphic
 {
     private const int ArcSteps = 8;
 
-    private Rect hole;
-    private float softness = 24;
-
     /// <summary>In own units, measured from the pivot; without size everything is dark.</summary>
     public Rect Hole
     {
-        get => hole;
+        get;
         set
         {
-            if (hole == value)
+            if (field == value)
                 return;
-            hole = value;
+            field = value;
             MarkDirty();
         }
     }
@@ -26,32 +23,32 @@ public class FocusShade : Graphic
     /// <summary>How wide the edge of the hole is.</summary>
     public float Softness
     {
-        get => softness;
+        get;
         set
         {
-            softness = value;
+            field = value;
             MarkDirty();
         }
-    }
+    } = 24;
 
     public override bool IsHit(Vector2 point)
     {
         if (!base.IsHit(point) || !Matrix3x2.Invert(Owner.Ui.WorldMatrix, out var back))
             return false;
-        return hole.Width <= 0 || hole.Height <= 0 || !hole.Contains(Vector2.Transform(point, back));
+        return Hole.Width <= 0 || Hole.Height <= 0 || !Hole.Contains(Vector2.Transform(point, back));
     }
 
     protected override void Fill(Mesh mesh)
     {
         var box = Owner.Ui.Rect;
-        if (hole.Width <= 0 || hole.Height <= 0)
+        if (Hole.Width <= 0 || Hole.Height <= 0)
         {
             mesh.AddQuad(Texture.White, box, default, uint.MaxValue);
             return;
         }
-        var edge = Math.Min(softness, Math.Min(hole.Width, hole.Height) / 2);
-        Span<float> x = [box.Min.X, hole.Min.X, hole.Min.X + edge, hole.Max.X - edge, hole.Max.X, box.Max.X];
-        Span<float> y = [box.Min.Y, hole.Min.Y, hole.Min.Y + edge, hole.Max.Y - edge, hole.Max.Y, box.Max.Y];
+        var edge = Math.Min(Softness, Math.Min(Hole.Width, Hole.Height) / 2);
+        Span<float> x = [box.Min.X, Hole.Min.X, Hole.Min.X + edge, Hole.Max.X - edge, Hole.Max.X, box.Max.X];
+        Span<float> y = [box.Min.Y, Hole.Min.Y, Hole.Min.Y + edge, Hole.Max.Y - edge, Hole.Max.Y, box.Max.Y];
         for (var row = 0; row < 5; row++)
         {
             for (var column = 0; column < 5; column++)

@@ -8,19 +8,18 @@ public abstract class Graphic : Component
     private readonly Mesh mesh = new();
     private bool isDirty = true;
     private Rect filledBox;
-    private Color color = Color.White;
 
     public Color Color
     {
-        get => color;
+        get;
         set
         {
-            if (color == value)
+            if (field == value)
                 return;
-            color = value;
+            field = value;
             OnColorChanged();
         }
-    }
+    } = Color.White;
 
     public Material? Material { get; set; }
 
@@ -31,7 +30,7 @@ public abstract class Graphic : Component
     protected float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>Multiplies the mesh when it is drawn.</summary>
-    internal virtual Color Tint => color;
+    internal virtual Color Tint => Color;
 
     /// <summary>Fills its mesh anew before the next draw.</summary>
     public void MarkDirty() => isDirty = true;

@@ -7,47 +7,40 @@ public class GridGroup : LayoutGroup
 {
     private const float Tolerance = 0.001f;
 
-    private Vector2 cellSize = new(100);
-    private Vector2 spacing;
-    private int columns;
-    private int rows;
-    private bool isBalanced;
-    private bool fillsLines;
-
     /// <summary>A width of 0 shares the box among the columns, a height of 0 among the given rows.</summary>
-    public Vector2 CellSize { get => cellSize; set => Change(ref cellSize, value); }
+    public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);
 
-    public Vector2 Spacing { get => spacing; set => Change(ref spacing, value); }
+    public Vector2 Spacing { get; set => Change(ref field, value); }
 
     /// <summary>0 takes as many as fit.</summary>
-    public int Columns { get => columns; set => Change(ref columns, value); }
+    public int Columns { get; set => Change(ref field, value); }
 
     /// <summary>For grids that grow to the right; 0 for those that grow down.</summary>
-    public int Rows { get => rows; set => Change(ref rows, value); }
+    public int Rows { get; set => Change(ref field, value); }
 
     /// <summary>Lines below each other get as many cells as their neighbours and stand in the middle: ten in fours are three, four and three.</summary>
-    public bool IsBalanced { get => isBalanced; set => Change(ref isBalanced, value); }
+    public bool IsBalanced { get; set => Change(ref field, value); }
 
     /// <summary>The cells of a last line that is not full share its whole width.</summary>
-    public bool FillsLines { get => fillsLines; set => Change(ref fillsLines, value); }
+    public bool FillsLines { get; set => Change(ref field, value); }
 
     /// <summary>As it is for the present width.</summary>
     public int ColumnCount => Count(isVertical: false);
 
-    private bool GrowsRight => rows > 0;
+    private bool GrowsRight => Rows > 0;
 
-    private int CellsInLine => GrowsRight ? rows : columns > 0 ? columns : cellSize.X > 0 ? FittingColumns : 1;
+    private int CellsInLine => GrowsRight ? Rows : Columns > 0 ? Columns : CellSize.X > 0 ? FittingColumns : 1;
 
     private int FittingColumns =>
-        Math.Max(1, (int)((Owner.Ui.Width - Padding.Horizontal + spacing.X + Tolerance) / (cellSize.X + spacing.X)));
+        Math.Max(1, (int)((Owner.Ui.Width - Padding.Horizontal + Spacing.X + Tolerance) / (CellSize.X + Spacing.X)));
 
     protected override void Measure(bool isVertical)
     {
         // How many columns fit is known only when the width stands.
-        var count = isVertical || GrowsRight || columns > 0 ? Count(isVertical) : 1;
+        var count = isVertical || GrowsRight || Columns > 0 ? Count(isVertical) : 1;
         var (cell, gap, padding) = isVertical
-            ? (cellSize.Y, spacing.Y, Padding.Vertical)
-            : (cellSize.X, spacing.X, Padding.Horizontal);
+            ? (CellSize.Y, Spacing.Y, Padding.Vertical)
+            : (CellSize.X, Spacing.X, Padding.Horizontal);
         var size = padding + Math.Max(0, count * (cell + gap) - gap);
         Answer(isVertical, size, size);
     }
@@ -55,10 +48,10 @@ public class GridGroup : LayoutGroup
     protected override void Arrange(bool isVertical)
     {
         var (box, before, gap, alignment) = isVertical
-            ? (Owner.Ui.Height - Padding.Vertical, Padding.Top, spacing.Y, 1 - ChildAlignment.Y)
-            : (Owner.Ui.Width - Padding.Horizontal, Padding.Left, spacing.X, ChildAlignment.X);
+            ? (Owner.Ui.Height - Padding.Vertical, Padding.Top, Spacing.Y, 1 - ChildAlignment.Y)
+            : (Owner.Ui.Width - Padding.Horizontal, Padding.Left, Spacing.X, ChildAlignment.X);
         var count = Count(isVertical);
-        var cell = isVertical ? cellSize.Y : cellSize.X;
+        var cell = isVertical ? CellSize.Y : CellSize.X;
         if (cell <= 0)
             cell = (box - gap * (count - 1)) / count;
         var spare = box - Math.Min(count, Members.Count) * (cell + gap) + gap;

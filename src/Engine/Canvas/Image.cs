@@ -20,66 +20,55 @@ public class Image : Graphic, ILayoutElement
 
     private static readonly Rect wholeTexture = new(0, 0, 1, 1);
 
-    private Sprite? sprite;
-    private Texture? texture;
-    private float fillAmount = 1;
-    private FillMethod fillMethod;
-    private bool isFilledFromEnd;
-    private bool keepsShape;
-    private bool coversBox;
-    private bool isRound;
-    private float corner;
-    private bool isTiled;
-
     public Sprite? Sprite
     {
-        get => sprite;
+        get;
         set
         {
             var (width, height) = (PreferredWidth, PreferredHeight);
-            Change(ref sprite, value);
+            Change(ref field, value);
             if (width != PreferredWidth || height != PreferredHeight)
                 Layout.MarkForRebuild(Owner.Ui);
         }
     }
 
     /// <summary>A picture made at run time, over the whole box; its owner frees it.</summary>
-    public Texture? Texture { get => texture; set => Change(ref texture, value); }
+    public Texture? Texture { get; set => Change(ref field, value); }
 
     /// <summary>0 shows nothing, 1 and more everything.</summary>
-    public float FillAmount { get => fillAmount; set => Change(ref fillAmount, value); }
+    public float FillAmount { get; set => Change(ref field, value); } = 1;
 
-    public FillMethod FillMethod { get => fillMethod; set => Change(ref fillMethod, value); }
+    public FillMethod FillMethod { get; set => Change(ref field, value); }
 
     /// <summary>From the right, the top, or against the clock.</summary>
-    public bool IsFilledFromEnd { get => isFilledFromEnd; set => Change(ref isFilledFromEnd, value); }
+    public bool IsFilledFromEnd { get; set => Change(ref field, value); }
 
     /// <summary>As large as fits its box without stretching.</summary>
-    public bool KeepShape { get => keepsShape; set => Change(ref keepsShape, value); }
+    public bool KeepShape { get; set => Change(ref field, value); }
 
     /// <summary>Fills its box without stretching; what stands out is cut.</summary>
-    public bool Covers { get => coversBox; set => Change(ref coversBox, value); }
+    public bool Covers { get; set => Change(ref field, value); }
 
     /// <summary>Cut to an ellipse.</summary>
-    public bool Round { get => isRound; set => Change(ref isRound, value); }
+    public bool Round { get; set => Change(ref field, value); }
 
     /// <summary>How far its corners are rounded, in units.</summary>
-    public float Corner { get => corner; set => Change(ref corner, value); }
+    public float Corner { get; set => Change(ref field, value); }
 
     /// <summary>Repeats the picture in its own size instead of stretching it.</summary>
-    public bool Tiled { get => isTiled; set => Change(ref isTiled, value); }
+    public bool Tiled { get; set => Change(ref field, value); }
 
     /// <summary>Takes its size from the words of the button that it stands on.</summary>
     public bool IsCaption { get; set; }
 
     /// <summary>Pieces that stretch have no size of their own.</summary>
-    public float PreferredWidth => sprite is { } shown && shown.Slice == default ? shown.Size.X : -1;
+    public float PreferredWidth => Sprite is { } shown && shown.Slice == default ? shown.Size.X : -1;
 
-    public float PreferredHeight => sprite is { } shown && shown.Slice == default ? shown.Size.Y : -1;
+    public float PreferredHeight => Sprite is { } shown && shown.Slice == default ? shown.Size.Y : -1;
 
-    private Vector2 NativeSize => sprite?.Size ?? (texture is null ? Vector2.Zero : new Vector2(texture.Width, texture.Height));
+    private Vector2 NativeSize => Sprite?.Size ?? (Texture is null ? Vector2.Zero : new Vector2(Texture.Width, Texture.Height));
 
-    private bool IsRounded => isRound || corner > 0;
+    private bool IsRounded => Round || Corner > 0;
 
     /// <summary>Gives the box the size in which the picture was drawn.</summary>
     public void SetNativeSize()
@@ -91,24 +80,24 @@ public class Image : Graphic, ILayoutElement
     protected override void Fill(Mesh mesh)
     {
         var box = Owner.Ui.Rect;
-        if (box.Width <= 0 || box.Height <= 0 || (fillMethod != FillMethod.Whole && fillAmount <= 0))
+        if (box.Width <= 0 || box.Height <= 0 || (FillMethod != FillMethod.Whole && FillAmount <= 0))
             return;
         var size = NativeSize;
-        if (keepsShape && size != Vector2.Zero)
+        if (KeepShape && size != Vector2.Zero)
             box = Fit(box, size);
-        if (isTiled && size != Vector2.Zero)
-            Tiles.Add(mesh, sprite?.Texture ?? texture!, CutBox(box), sprite?.InnerUv ?? wholeTexture, size);
-        else if (sprite is null)
-            AddPart(mesh, texture ?? Texture.White, box, wholeTexture);
-        else if (sprite.Slice != default && fillMethod != FillMethod.Radial && !IsRounded)
-            NineSlice.Add(mesh, sprite, CutBox(box));
-        else if (coversBox)
+        if (Tiled && size != Vector2.Zero)
+            Tiles.Add(mesh, Sprite?.Texture ?? Texture!, CutBox(box), Sprite?.InnerUv ?? wholeTexture, size);
+        else if (Sprite is null)
+            AddPart(mesh, Texture ?? Texture.White, box, wholeTexture);
+        else if (Sprite.Slice != default && FillMethod != FillMethod.Radial && !IsRounded)
+            NineSlice.Add(mesh, Sprite, CutBox(box));
+        else if (Covers)
         {
-            sprite.Texture.ShowAt(Math.Max(box.Width / size.X, box.Height / size.Y));
-            AddPart(mesh, sprite.Texture, box, CutToShape(sprite.InnerUv, size, box.Size));
+            Sprite.Texture.ShowAt(Math.Max(box.Width / size.X, box.Height / size.Y));
+            AddPart(mesh, Sprite.Texture, box, CutToShape(Sprite.InnerUv, size, box.Size));
         }
         else
-            AddWhole(mesh, sprite, box);
+            AddWhole(mesh, Sprite, box);
     }
 
     private static Rect Fit(Rect box, Vector2 size)
@@ -147,9 +136,9 @@ public class Image : Graphic, ILayoutElement
             AddRound(mesh, picture, place, uv);
             return;
         }
-        if (fillMethod == FillMethod.Radial && fillAmount < 1)
+        if (FillMethod == FillMethod.Radial && FillAmount < 1)
         {
-            RadialFill.Add(mesh, picture, place, uv, fillAmount, isFilledFromEnd);
+            RadialFill.Add(mesh, picture, place, uv, FillAmount, IsFilledFromEnd);
             return;
         }
         var cut = CutBox(place);
@@ -162,14 +151,14 @@ public class Image : Graphic, ILayoutElement
 
     private Rect CutBox(Rect box)
     {
-        var share = Math.Clamp(fillAmount, 0, 1);
-        var size = fillMethod switch
+        var share = Math.Clamp(FillAmount, 0, 1);
+        var size = FillMethod switch
         {
             FillMethod.Horizontal => new Vector2(box.Width * share, box.Height),
             FillMethod.Vertical => new Vector2(box.Width, box.Height * share),
             _ => box.Size,
         };
-        return new Rect(isFilledFromEnd ? box.Max - size : box.Min, size);
+        return new Rect(IsFilledFromEnd ? box.Max - size : box.Min, size);
     }
 
     private void AddRound(Mesh mesh, Texture picture, Rect place, Rect uv)
@@ -177,7 +166,7 @@ public class Image : Graphic, ILayoutElement
         const int Corners = 4 * StepsOfCorner;
         Span<Vertex> corners = stackalloc Vertex[Corners];
         Span<ushort> triangles = stackalloc ushort[(Corners - 2) * 3];
-        var radius = isRound ? place.Size / 2 : Vector2.Min(new Vector2(corner), place.Size / 2);
+        var radius = Round ? place.Size / 2 : Vector2.Min(new Vector2(Corner), place.Size / 2);
         for (var i = 0; i < Corners; i++)
         {
             // Both ends of each arc belong to it: between the arcs the edge is straight.

@@ -3,40 +3,35 @@ namespace Quellmoor.Engine;
 /// <summary>Says by hand how large an object wants to be, over what its own components answer.</summary>
 public class LayoutElement : Component, ILayoutElement
 {
-    private float minWidth = -1, preferredWidth = -1, flexibleWidth = -1;
-    private float minHeight = -1, preferredHeight = -1, flexibleHeight = -1;
-    private float maxWidth = float.MaxValue, maxHeight = float.MaxValue;
-    private bool ignoresLayout;
-
     /// <summary>Leaves the object where it is.</summary>
     public bool IgnoreLayout
     {
-        get => ignoresLayout;
+        get;
         set
         {
-            ignoresLayout = value;
+            field = value;
             Layout.MarkForRebuild(Owner.Ui);
         }
     }
 
     public int LayoutPriority { get; set; } = 1;
 
-    public float MinWidth { get => minWidth; set => Write(ref minWidth, value); }
+    public float MinWidth { get; set => Write(ref field, value); } = -1;
 
-    public float PreferredWidth { get => preferredWidth; set => Write(ref preferredWidth, value); }
+    public float PreferredWidth { get; set => Write(ref field, value); } = -1;
 
-    public float FlexibleWidth { get => flexibleWidth; set => Write(ref flexibleWidth, value); }
+    public float FlexibleWidth { get; set => Write(ref field, value); } = -1;
 
-    public float MinHeight { get => minHeight; set => Write(ref minHeight, value); }
+    public float MinHeight { get; set => Write(ref field, value); } = -1;
 
-    public float PreferredHeight { get => preferredHeight; set => Write(ref preferredHeight, value); }
+    public float PreferredHeight { get; set => Write(ref field, value); } = -1;
 
-    public float FlexibleHeight { get => flexibleHeight; set => Write(ref flexibleHeight, value); }
+    public float FlexibleHeight { get; set => Write(ref field, value); } = -1;
 
     /// <summary>Groups give no more than this.</summary>
-    public float MaxWidth { get => maxWidth; set => Write(ref maxWidth, value); }
+    public float MaxWidth { get; set => Write(ref field, value); } = float.MaxValue;
 
-    public float MaxHeight { get => maxHeight; set => Write(ref maxHeight, value); }
+    public float MaxHeight { get; set => Write(ref field, value); } = float.MaxValue;
 
     protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
 

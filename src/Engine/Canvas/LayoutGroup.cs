@@ -5,18 +5,13 @@ namespace Quellmoor.Engine;
 /// <summary>What rows, columns and grids share: their padding, and which children take part.</summary>
 public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 {
-    private readonly List<UiTransform> members = [];
-    private Edges padding;
-    private Vector2 alignment = new(0, 1);
-    private bool keepsHidden;
-
-    public Edges Padding { get => padding; set => Change(ref padding, value); }
+    public Edges Padding { get; set => Change(ref field, value); }
 
     /// <summary>Where the children stand when there is room left: shares from the lower left.</summary>
-    public Vector2 ChildAlignment { get => alignment; set => Change(ref alignment, value); }
+    public Vector2 ChildAlignment { get; set => Change(ref field, value); } = new(0, 1);
 
     /// <summary>Hidden children keep their places: nothing moves when they appear one by one.</summary>
-    public bool KeepsHidden { get => keepsHidden; set => Change(ref keepsHidden, value); }
+    public bool KeepsHidden { get; set => Change(ref field, value); }
 
     public float MinWidth { get; protected set; }
 
@@ -27,17 +22,17 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     public float PreferredHeight { get; protected set; }
 
     /// <summary>Children that are seen, or keep their places, and do not ask to be left alone.</summary>
-    protected List<UiTransform> Members => members;
+    protected List<UiTransform> Members { get; } = [];
 
     public void MeasureWidth()
     {
-        members.Clear();
+        Members.Clear();
         for (var i = 0; i < Owner.Children.Count; i++)
         {
             var child = Owner.Children[i];
-            if ((child.ActiveSelf || keepsHidden) && child.Transform is UiTransform place
+            if ((child.ActiveSelf || KeepsHidden) && child.Transform is UiTransform place
                 && child.Get<LayoutElement>() is not { IgnoreLayout: true, Enabled: true })
-                members.Add(place);
+                Members.Add(place);
         }
         Measure(isVertical: false);
     }

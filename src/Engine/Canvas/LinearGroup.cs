@@ -19,28 +19,24 @@ public abstract class LinearGroup : LayoutGroup
 
     private readonly List<Wish> widths = [];
     private readonly List<Wish> heights = [];
-    private float spacing;
-    private bool controlsWidth = true, controlsHeight = true;
-    private bool expandsWidth, expandsHeight;
-    private bool isReversed;
 
-    public float Spacing { get => spacing; set => Change(ref spacing, value); }
+    public float Spacing { get; set => Change(ref field, value); }
 
     /// <summary>Gives children their width; else they keep the one they have.</summary>
-    public bool ChildControlWidth { get => controlsWidth; set => Change(ref controlsWidth, value); }
+    public bool ChildControlWidth { get; set => Change(ref field, value); } = true;
 
-    public bool ChildControlHeight { get => controlsHeight; set => Change(ref controlsHeight, value); }
+    public bool ChildControlHeight { get; set => Change(ref field, value); } = true;
 
     /// <summary>All children share the room that is left.</summary>
-    public bool ChildForceExpandWidth { get => expandsWidth; set => Change(ref expandsWidth, value); }
+    public bool ChildForceExpandWidth { get; set => Change(ref field, value); }
 
-    public bool ChildForceExpandHeight { get => expandsHeight; set => Change(ref expandsHeight, value); }
+    public bool ChildForceExpandHeight { get; set => Change(ref field, value); }
 
-    public bool Reverse { get => isReversed; set => Change(ref isReversed, value); }
+    public bool Reverse { get; set => Change(ref field, value); }
 
     protected abstract bool IsColumn { get; }
 
-    private float Gaps => spacing * Math.Max(0, Members.Count - 1);
+    private float Gaps => Spacing * Math.Max(0, Members.Count - 1);
 
     protected override void Measure(bool isVertical)
     {
@@ -70,9 +66,9 @@ public abstract class LinearGroup : LayoutGroup
 
     private List<Wish> WishesOf(bool isVertical) => isVertical ? heights : widths;
 
-    private bool Controls(bool isVertical) => isVertical ? controlsHeight : controlsWidth;
+    private bool Controls(bool isVertical) => isVertical ? ChildControlHeight : ChildControlWidth;
 
-    private bool Expands(bool isVertical) => isVertical ? expandsHeight : expandsWidth;
+    private bool Expands(bool isVertical) => isVertical ? ChildForceExpandHeight : ChildForceExpandWidth;
 
     private Wish Ask(UiTransform child, bool isVertical)
     {
@@ -124,14 +120,14 @@ public abstract class LinearGroup : LayoutGroup
         var at = before + spare * alignment;
         for (var i = 0; i < wishes.Count; i++)
         {
-            var number = isReversed ? wishes.Count - 1 - i : i;
+            var number = Reverse ? wishes.Count - 1 - i : i;
             var (child, wish) = (Members[number], wishes[number]);
             var size = share < 1 ? wish.Min + (wish.Preferred - wish.Min) * share : wish.SizeAt(growth);
             if (Controls(isVertical))
                 Place(child, isVertical, at, size);
             else
                 Place(child, isVertical, at + (size - (isVertical ? child.Height : child.Width)) * alignment, null);
-            at += size + spacing;
+            at += size + Spacing;
         }
     }
 

@@ -7,19 +7,16 @@ public class RadialGroup : LayoutGroup
 {
     private static readonly Vector2 middle = new(0.5f);
 
-    private float distance;
-    private float minAngle, maxAngle, startAngle;
-
     /// <summary>From the middle to each child.</summary>
-    public float Distance { get => distance; set => Change(ref distance, value); }
+    public float Distance { get; set => Change(ref field, value); }
 
     /// <summary>In degrees, as all angles here; the arc from this one to <see cref="MaxAngle"/> is shared out.</summary>
-    public float MinAngle { get => minAngle; set => Change(ref minAngle, value); }
+    public float MinAngle { get; set => Change(ref field, value); }
 
-    public float MaxAngle { get => maxAngle; set => Change(ref maxAngle, value); }
+    public float MaxAngle { get; set => Change(ref field, value); }
 
     /// <summary>Where the first child stands, against the clock from the right.</summary>
-    public float StartAngle { get => startAngle; set => Change(ref startAngle, value); }
+    public float StartAngle { get; set => Change(ref field, value); }
 
     protected override void Measure(bool isVertical) => Answer(isVertical, 0, 0);
 
@@ -28,15 +25,15 @@ public class RadialGroup : LayoutGroup
         if (isVertical)
             return;
         var children = Owner.Children;
-        var step = (maxAngle - minAngle) / children.Count;
+        var step = (MaxAngle - MinAngle) / children.Count;
         for (var i = 0; i < children.Count; i++)
         {
             if (children[i].Transform is not UiTransform place)
                 continue;
-            var (sin, cos) = MathF.SinCos((startAngle + step * i) * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos((StartAngle + step * i) * MathF.PI / 180);
             place.SetAnchors(middle, middle);
             place.Pivot = middle;
-            place.LocalPosition = new Vector3(cos * distance, sin * distance, 0);
+            place.LocalPosition = new Vector3(cos * Distance, sin * Distance, 0);
         }
     }
 }

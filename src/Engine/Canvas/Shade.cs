@@ -5,17 +5,14 @@ namespace Quellmoor.Engine;
 /// <summary>A box whose colour changes from top to bottom: behind texts on pictures.</summary>
 public class Shade : Graphic
 {
-    private Color from = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0);
-    private Color to = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0.85f);
+    public Color From { get; set => Change(ref field, value); } = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0);
 
-    public Color From { get => from; set => Change(ref from, value); }
-
-    public Color To { get => to; set => Change(ref to, value); }
+    public Color To { get; set => Change(ref field, value); } = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0.85f);
 
     protected override void Fill(Mesh mesh)
     {
         var (min, max) = (Owner.Ui.Rect.Min, Owner.Ui.Rect.Max);
-        var (top, bottom) = (from.Premultiplied(), to.Premultiplied());
+        var (top, bottom) = (From.Premultiplied(), To.Premultiplied());
         mesh.AddQuad(Texture.White,
         [
             new Vertex(min, default, bottom), new Vertex(new Vector2(min.X, max.Y), default, top),

@@ -11,23 +11,20 @@ public enum FitMode
 /// <summary>Makes its object as large as its content wants to be.</summary>
 public class SizeFitter : Component, ILayoutController
 {
-    private FitMode horizontal;
-    private FitMode vertical;
+    public FitMode HorizontalFit { get; set => Change(ref field, value); }
 
-    public FitMode HorizontalFit { get => horizontal; set => Change(ref horizontal, value); }
-
-    public FitMode VerticalFit { get => vertical; set => Change(ref vertical, value); }
+    public FitMode VerticalFit { get; set => Change(ref field, value); }
 
     public virtual void ArrangeWidth()
     {
-        if (horizontal != FitMode.Unconstrained)
-            Owner.Ui.SetWidth(Wanted(horizontal, isVertical: false));
+        if (HorizontalFit != FitMode.Unconstrained)
+            Owner.Ui.SetWidth(Wanted(HorizontalFit, isVertical: false));
     }
 
     public virtual void ArrangeHeight()
     {
-        if (vertical != FitMode.Unconstrained)
-            Owner.Ui.SetHeight(Wanted(vertical, isVertical: true));
+        if (VerticalFit != FitMode.Unconstrained)
+            Owner.Ui.SetHeight(Wanted(VerticalFit, isVertical: true));
     }
 
     protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);

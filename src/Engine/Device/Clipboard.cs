@@ -5,15 +5,13 @@ namespace Quellmoor.Engine;
 /// <summary>The system's clipboard; without a window one of the program's own.</summary>
 public static class Clipboard
 {
-    private static string own = "";
-
     public static string Text
     {
-        get => SDL_HasClipboardText() ? SDL_GetClipboardText() ?? own : own;
+        get => SDL_HasClipboardText() ? SDL_GetClipboardText() ?? field : field;
         set
         {
-            own = value;
+            field = value;
             SDL_SetClipboardText(value);
         }
-    }
+    } = "";
 }

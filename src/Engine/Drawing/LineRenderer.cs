@@ -6,8 +6,6 @@ namespace Quellmoor.Engine;
 public class LineRenderer : WorldRenderer
 {
     private bool isDirty = true;
-    private float startWidth = 0.1f;
-    private float endWidth = 0.1f;
 
     /// <summary>Change them with <see cref="SetPoints"/>.</summary>
     protected List<Vector2> Points { get; } = [];
@@ -16,23 +14,23 @@ public class LineRenderer : WorldRenderer
 
     public float StartWidth
     {
-        get => startWidth;
+        get;
         set
         {
-            startWidth = value;
+            field = value;
             isDirty = true;
         }
-    }
+    } = 0.1f;
 
     public float EndWidth
     {
-        get => endWidth;
+        get;
         set
         {
-            endWidth = value;
+            field = value;
             isDirty = true;
         }
-    }
+    } = 0.1f;
 
     protected override Matrix3x2 Place => Matrix3x2.Identity;
 
@@ -73,7 +71,7 @@ public class LineRenderer : WorldRenderer
         ]);
     }
 
-    private float Width(float share) => (startWidth + (endWidth - startWidth) * share) / 2;
+    private float Width(float share) => (StartWidth + (EndWidth - StartWidth) * share) / 2;
 
     private Vector2 SideAt(int at)
     {

@@ -12,9 +12,8 @@ internal sealed unsafe class ScreenPass(string fragment)
     private const string Head = "uniform sampler2D picture; in vec2 at; out vec4 color;\n";
 
     private uint nothing;
-    private Shader? shader;
 
-    public Shader Shader => shader ??= new Shader(VertexCode, Head + fragment);
+    public Shader Shader => field ??= new Shader(VertexCode, Head + fragment);
 
     /// <summary>Over the present viewport, from the texture that is bound.</summary>
     public void Draw(bool blends = false)

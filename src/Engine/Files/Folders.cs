@@ -3,13 +3,11 @@ namespace Quellmoor.Engine;
 /// <summary>The folders of this program on the device.</summary>
 public static class Folders
 {
-    private static string? persistent;
-
     /// <summary>
     /// What the program keeps between two starts; belongs to it alone. Saves, downloaded bundles and pictures lie directly in it,
     /// where a reset of the account finds them; what must outlive the reset has a folder of its own below.
     /// </summary>
-    public static string Persistent => persistent ??= Create(UsualPlace());
+    public static string Persistent { get => field ??= Create(UsualPlace()); private set; }
 
     public static string Preferences => Create(Path.Combine(Persistent, "Preferences"));
 
@@ -41,7 +39,7 @@ public static class Folders
     /// <summary>Keeps everything in another folder; call it before anything is read.</summary>
     /// <exception cref="IOException">It is no folder, and none can be made there.</exception>
     /// <exception cref="UnauthorizedAccessException">The same without the rights to it.</exception>
-    public static void UsePersistent(string folder) => persistent = Directory.CreateDirectory(Path.GetFullPath(folder)).FullName;
+    public static void UsePersistent(string folder) => Persistent = Directory.CreateDirectory(Path.GetFullPath(folder)).FullName;
 
     private static string UsualPlace()
     {

@@ -25,7 +25,6 @@ public sealed class WebRequest : IOperation, IDisposable
     private HttpContent? form;
     private string? targetPath;
     private PictureData? pictureData;
-    private Texture? picture;
     private bool wantsPicture;
     private bool isSent;
     private volatile bool isAborted;
@@ -68,7 +67,7 @@ public sealed class WebRequest : IOperation, IDisposable
     public string Text => Encoding.UTF8.GetString(Data);
 
     /// <summary>The downloaded picture, which belongs to the caller; none when it isn't one.</summary>
-    public Texture? Picture => IsDone ? picture ??= pictureData?.ToTexture(Url) : null;
+    public Texture? Picture => IsDone ? field ??= pictureData?.ToTexture(Url) : null;
 
     public static WebRequest Get(string url) => new(HttpMethod.Get, url);
 

@@ -17,7 +17,6 @@ public enum TweenKind
 public class TweenPlayer : Component
 {
     private Tween tween;
-    private float delay;
 
     public TweenKind Kind { get; set; }
 
@@ -45,10 +44,10 @@ public class TweenPlayer : Component
 
     public float Delay
     {
-        get => delay;
+        get;
         set
         {
-            delay = value;
+            field = value;
             tween.SetDelay(value);
         }
     }
@@ -77,7 +76,7 @@ public class TweenPlayer : Component
     {
         if (tween.IsAlive)
             return tween;
-        tween = Make().SetDelay(delay).Repeat(Rounds == 0 ? Tween.Endless : Rounds, BackAndForth).Keep().OnDone(() => Done?.Invoke());
+        tween = Make().SetDelay(Delay).Repeat(Rounds == 0 ? Tween.Endless : Rounds, BackAndForth).Keep().OnDone(() => Done?.Invoke());
         if (Curve is { } curve)
             tween.SetEase(curve.Evaluate);
         else

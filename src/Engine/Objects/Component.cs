@@ -10,9 +10,7 @@ public abstract class Component : ILiving
     private static int lastInstanceId;
 
     private readonly Hooks hooks;
-    private bool enabled = true;
     private bool isCreated;
-    private bool isOn;
     private bool isStarted;
     private bool hasMissedSize;
 
@@ -25,20 +23,20 @@ public abstract class Component : ILiving
 
     public bool Enabled
     {
-        get => enabled;
+        get;
         set
         {
-            enabled = value;
+            field = value;
             Refresh();
         }
-    }
+    } = true;
 
     bool ILiving.IsDestroyed => IsDestroyed;
 
     internal bool IsDestroyed { get; private set; }
 
     /// <summary>Switched on and active with all parents: its frame hooks run.</summary>
-    internal bool IsOn => isOn;
+    internal bool IsOn { get; private set; }
 
     /// <summary>Starts waiting code; its first stretch runs inside this call. None on an inactive object.</summary>
     public Routine? StartRoutine(IEnumerator steps) =>
@@ -93,11 +91,11 @@ public abstract class Component : ILiving
     /// <summary>Brings the hooks in line with the switches; does nothing when they already are.</summary>
     internal void Refresh()
     {
-        var shouldBeOn = isCreated && enabled && !IsDestroyed && Owner.ActiveInHierarchy;
-        if (shouldBeOn == isOn)
+        var shouldBeOn = isCreated && Enabled && !IsDestroyed && Owner.ActiveInHierarchy;
+        if (shouldBeOn == IsOn)
             return;
-        isOn = shouldBeOn;
-        if (isOn)
+        IsOn = shouldBeOn;
+        if (IsOn)
         {
             if (isStarted)
                 HookLists.Add(this, hooks);
@@ -116,7 +114,7 @@ public abstract class Component : ILiving
 
     internal void Start()
     {
-        if (!isOn || isStarted)
+        if (!IsOn || isStarted)
             return;
         isStarted = true;
         HookLists.Add(this, hooks);
@@ -127,9 +125,9 @@ public abstract class Component : ILiving
     {
         if (IsDestroyed)
             return;
-        if (isOn)
+        if (IsOn)
         {
-            isOn = false;
+            IsOn = false;
             HookLists.Remove(this, hooks);
             Guard.Run(this, static component => component.OnDisabled());
         }
@@ -156,8 +154,8 @@ public abstract class Component : ILiving
     {
         if ((hooks & Hooks.SizeChanged) == 0)
             return;
-        hasMissedSize = isCreated && !isOn;
-        if (isOn)
+        hasMissedSize = isCreated && !IsOn;
+        if (IsOn)
             Guard.Run(this, static component => component.OnSizeChanged());
     }
 

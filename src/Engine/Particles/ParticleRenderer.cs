@@ -4,14 +4,13 @@ namespace Quellmoor.Engine;
 public class ParticleRenderer : WorldRenderer
 {
     private ParticleCloud? cloud;
-    private ParticleData? data;
 
     public ParticleData? Data
     {
-        get => data;
+        get;
         set
         {
-            data = value;
+            field = value;
             cloud = value is null ? null : new ParticleCloud(value);
             cloud?.Start();
         }

@@ -4,16 +4,15 @@ namespace Quellmoor.Engine;
 public class ParticleView : Graphic
 {
     private ParticleCloud? cloud;
-    private ParticleData? data;
 
     public ParticleView() => TakesHits = false;
 
     public ParticleData? Data
     {
-        get => data;
+        get;
         set
         {
-            data = value;
+            field = value;
             cloud = value is null ? null : new ParticleCloud(value);
             if (PlaysAtOnce)
                 Play();

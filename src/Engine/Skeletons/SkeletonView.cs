@@ -3,26 +3,23 @@ namespace Quellmoor.Engine;
 /// <summary>A skeleton on a canvas: one battle point is one canvas unit, the feet stand on the pivot.</summary>
 public class SkeletonView : Graphic
 {
-    private string figure = "";
-    private Skeleton? skeleton;
-
     /// <summary>The figure's name; another one drops the present skeleton.</summary>
     public string Figure
     {
-        get => figure;
+        get;
         set
         {
-            figure = value;
+            field = value;
             Data = value.Length == 0 ? null : SkeletonData.Find(value);
         }
-    }
+    } = "";
 
     public SkeletonData? Data
     {
-        get => skeleton?.Data;
+        get => Skeleton?.Data;
         set
         {
-            skeleton = value is null ? null : new Skeleton(value);
+            Skeleton = value is null ? null : new Skeleton(value);
             State = value is null ? null : new AnimationState(value) { DefaultMix = Mix, TimeScale = TimeScale };
             if (Animation.Length > 0)
                 Play(Animation);
@@ -30,7 +27,7 @@ public class SkeletonView : Graphic
         }
     }
 
-    public Skeleton? Skeleton => skeleton;
+    public Skeleton? Skeleton { get; private set; }
 
     public AnimationState? State { get; private set; }
 
@@ -66,21 +63,21 @@ public class SkeletonView : Graphic
     /// <summary>Moves time on and shows the new pose.</summary>
     public void Advance(float seconds)
     {
-        if (skeleton is null || State is null)
+        if (Skeleton is null || State is null)
             return;
         State.TimeScale = TimeScale;
         State.Advance(seconds);
-        State.Apply(skeleton);
-        skeleton.ComputeBones();
+        State.Apply(Skeleton);
+        Skeleton.ComputeBones();
         MarkDirty();
     }
 
     /// <summary>Gives the rectangle the size of what is shown; the picture stays where it is.</summary>
     public void FitToFigure()
     {
-        if (skeleton is null)
+        if (Skeleton is null)
             return;
-        var bounds = skeleton.Bounds();
+        var bounds = Skeleton.Bounds();
         if (bounds.Width <= 0 || bounds.Height <= 0)
             return;
         Owner.Ui.Pivot = -bounds.Min / bounds.Size;
@@ -95,7 +92,7 @@ public class SkeletonView : Graphic
 
     protected override void Fill(Mesh mesh)
     {
-        skeleton?.ShowAt(Zoom);
-        skeleton?.AddTo(mesh, Zoom);
+        Skeleton?.ShowAt(Zoom);
+        Skeleton?.AddTo(mesh, Zoom);
     }
 }

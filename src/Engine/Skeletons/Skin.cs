@@ -31,17 +31,16 @@ public sealed class Attachment
     private static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
 
     private readonly string? spriteName;
-    private Sprite? sprite;
 
     /// <summary>An upright picture, found by name when it is first drawn.</summary>
     public Attachment(string spriteName, Rect place) : this(place) => this.spriteName = spriteName;
 
-    public Attachment(Sprite sprite, Rect place) : this(place) => this.sprite = sprite;
+    public Attachment(Sprite sprite, Rect place) : this(place) => Sprite = sprite;
 
     /// <summary>A picture cut into triangles; its points count from the picture's upper left, 0 to 1.</summary>
     public Attachment(Sprite sprite, Vector2[] corners, Vector2[] points, ushort[] triangles)
     {
-        this.sprite = sprite;
+        Sprite = sprite;
         Corners = corners;
         Points = points;
         Triangles = triangles;
@@ -56,7 +55,7 @@ public sealed class Attachment
     }
 
     /// <summary>None when the picture is missing: then the slot stays empty.</summary>
-    public Sprite? Sprite => sprite ??= spriteName is null ? null : Sprites.Find(spriteName);
+    public Sprite? Sprite => field ??= spriteName is null ? null : Sprites.Find(spriteName);
 
     internal Vector2[] Corners { get; }
 

@@ -6,20 +6,18 @@ public sealed class SoundSource : Component
     private readonly SoundControl control = new();
     private readonly List<Voice> oneShots = [];
     private Voice? voice;
-    private SoundClip? clip;
-    private bool isLooping;
 
     /// <summary>Another clip ends the present one.</summary>
     public SoundClip? Clip
     {
-        get => clip;
+        get;
         set
         {
-            if (clip == value)
+            if (field == value)
                 return;
             voice?.Stop();
             voice = null;
-            clip = value;
+            field = value;
         }
     }
 
@@ -39,10 +37,10 @@ public sealed class SoundSource : Component
 
     public bool Loop
     {
-        get => isLooping;
+        get;
         set
         {
-            isLooping = value;
+            field = value;
             if (voice is not null)
                 voice.IsLooping = value;
         }
@@ -66,9 +64,9 @@ public sealed class SoundSource : Component
         voice?.Stop();
         voice = null;
         control.IsPaused = false;
-        if (clip is null || !Owner.ActiveInHierarchy || !Enabled)
+        if (Clip is null || !Owner.ActiveInHierarchy || !Enabled)
             return;
-        voice = new Voice(clip, control, delay, isLooping: isLooping);
+        voice = new Voice(Clip, control, delay, isLooping: Loop);
         SoundOutput.Add(voice);
     }
 

@@ -15,7 +15,6 @@ internal sealed class Voice
     private readonly SoundStream? stream;
     private readonly float volume;
     private readonly float detune;
-    private readonly double startsAt;
     private readonly float[] history = new float[2 * History];
     private int pairsToWait;
     private int position;
@@ -33,18 +32,18 @@ internal sealed class Voice
         this.control = control;
         this.volume = volume;
         this.detune = detune;
-        startsAt = Clock.SinceStart + delay;
+        StartsAt = Clock.SinceStart + delay;
         pairsToWait = (int)(delay * SoundMixdown.Rate);
         if (clip.IsStreamed)
             stream = new SoundStream(clip);
         IsLooping = isLooping;
     }
 
-    public double StartsAt => startsAt;
+    public double StartsAt { get; }
 
     /// <summary>Without a device nobody draws the samples, so the clock tells.</summary>
     public bool IsOver => isOver
-        || SoundOutput.IsSilent && (isStopping || !isLooping && Clock.SinceStart >= startsAt + clip.Length / control.Pitch);
+        || SoundOutput.IsSilent && (isStopping || !isLooping && Clock.SinceStart >= StartsAt + clip.Length / control.Pitch);
 
     public bool IsLooping
     {

@@ -16,11 +16,10 @@ internal sealed class FontFace(string path)
     private SKTypeface? typeface;
     private SKFont? measuring;
     private WordShaper? shaper;
-    private float capitalHeight = 0.7f;
     private int triedAt = -1;
 
     /// <summary>Height of capital letters, as a share of the size.</summary>
-    public float CapitalHeight => Typeface is null ? 0.7f : capitalHeight;
+    public float CapitalHeight { get => Typeface is null ? 0.7f : field; private set; } = 0.7f;
 
     public SKTypeface? Typeface
     {
@@ -65,7 +64,7 @@ internal sealed class FontFace(string path)
         }
         measuring = new SKFont(typeface, MeasuredSize) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         if (measuring.Metrics.CapHeight > 0)
-            capitalHeight = measuring.Metrics.CapHeight / MeasuredSize;
+            CapitalHeight = measuring.Metrics.CapHeight / MeasuredSize;
     }
 
     private (ushort, float)[] ReadBlock(int number)

@@ -51,8 +51,8 @@ public partial class RichText
             AddLines(mesh, Layer.Outlines);
             AddLines(mesh, Layer.Letters);
         }
-        if (overflowText.IsAlive())
-            overflowText.TakeRest(this, shownLines < lines.Lines.Count ? lines.Lines[shownLines].Start : lines.Pieces.Count);
+        if (OverflowText.IsAlive())
+            OverflowText.TakeRest(this, shownLines < lines.Lines.Count ? lines.Lines[shownLines].Start : lines.Pieces.Count);
     }
 
     private void TakeRest(RichText from, int pieces)
@@ -78,7 +78,7 @@ public partial class RichText
             // Whole pixels keep all letters of a line equally sharp.
             var baseline = MathF.Round((start.Y - Family.CapitalHeight * line.Size * size / 2) * pixels);
             var pen = new Pen(start.X * pixels, baseline, float.MinValue);
-            for (var at = line.Start; at < Math.Min(line.End, shownLetters); at++)
+            for (var at = line.Start; at < Math.Min(line.End, ShownLetters); at++)
             {
                 ref readonly var piece = ref pieces[at];
                 if (piece.Sprite is not null)
@@ -95,14 +95,14 @@ public partial class RichText
 
     /// <summary>Lines are missing below this one.</summary>
     private bool NeedsDots(int number) =>
-        overflow == TextOverflow.Ellipsis && overflowText is null && number == shownLines - 1 && shownLines < lines.Lines.Count;
+        Overflow == TextOverflow.Ellipsis && OverflowText is null && number == shownLines - 1 && shownLines < lines.Lines.Count;
 
     /// <summary>The line as far as there is room for it; three dots stand for what is left out.</summary>
     private TextLine FitLine(int number)
     {
         var line = lines.Lines[number];
-        var room = (Owner.Ui.Width - margins.Horizontal) / size;
-        if (overflow != TextOverflow.Ellipsis || (line.Width <= room * 1.0001f && !NeedsDots(number)))
+        var room = (Owner.Ui.Width - Margins.Horizontal) / size;
+        if (Overflow != TextOverflow.Ellipsis || (line.Width <= room * 1.0001f && !NeedsDots(number)))
             return line;
         var end = line.Start;
         var width = Family.Look(Dots).Width;
@@ -123,7 +123,7 @@ public partial class RichText
         var style = lines.Styles[piece.Style];
         var pixels = PixelsPerUnit;
         var height = size * style.Size * pixels;
-        var width = layer == Layer.Letters ? 0 : height * outline;
+        var width = layer == Layer.Letters ? 0 : height * Outline;
         var x = pen.X + piece.Offset.X * height;
         var steps = height >= FineBelow ? 1 : piece.Character < FirstWideCharacter ? 4 : 2;
         x = MathF.Round(x * steps) / steps;
@@ -142,13 +142,13 @@ public partial class RichText
     private void AddQuad(Mesh mesh, in Glyph glyph, Rect place, in TextStyle style, Layer layer, float baseline)
     {
         var (uv, min, max) = (glyph.Uv, place.Min, place.Max);
-        var dark = Color.Pack(outlineColor.R, outlineColor.G, outlineColor.B, 0);
+        var dark = Color.Pack(OutlineColor.R, OutlineColor.G, OutlineColor.B, 0);
         uint top, bottom;
         if (layer == Layer.Outlines)
         {
-            top = bottom = Color.Pack(outlineColor.R, outlineColor.G, outlineColor.B, 1);
+            top = bottom = Color.Pack(OutlineColor.R, OutlineColor.G, OutlineColor.B, 1);
         }
-        else if ((style.Gradient ?? (style.Color is null ? gradient : null)) is { } colors)
+        else if ((style.Gradient ?? (style.Color is null ? Gradient : null)) is { } colors)
         {
             var height = Family.CapitalHeight * size * style.Size;
             top = colors.At((max.Y - baseline) / height).Premultiplied();

@@ -16,7 +16,7 @@ public partial class RichText
         {
             var line = lines.Lines[number];
             var (x, y) = (StartOf(line).X, StartOf(line).Y);
-            if (MathF.Abs(point.Y - y) > line.Size * size * lineSpacing / 2)
+            if (MathF.Abs(point.Y - y) > line.Size * size * LineSpacing / 2)
                 continue;
             for (var at = line.Start; at < line.End; at++)
             {
@@ -49,7 +49,7 @@ public partial class RichText
     {
         Arrange();
         var number = 0;
-        while (number < lines.Lines.Count - 1 && point.Y < StartOf(lines.Lines[number]).Y - size * lineSpacing / 2)
+        while (number < lines.Lines.Count - 1 && point.Y < StartOf(lines.Lines[number]).Y - size * LineSpacing / 2)
             number++;
         var at = lines.Lines[number].Start;
         var end = EndOf(number);
@@ -66,7 +66,7 @@ public partial class RichText
     internal void FindStretches(int start, int end, List<Rect> stretches)
     {
         Arrange();
-        var height = size * lineSpacing;
+        var height = size * LineSpacing;
         var (first, last) = (PieceAt(start), PieceAt(end));
         for (var number = 0; number < lines.Lines.Count; number++)
         {

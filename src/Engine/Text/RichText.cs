@@ -40,24 +40,7 @@ public partial class RichText : Graphic, ILayoutElement
     private int length;
     private int skipped;
     private string? text = "";
-    private Font? font;
-    private FontMaterial? sharedMaterial;
-    private TextGradient? gradient;
-    private RichText? overflowText;
-    private bool isBody = true;
     private bool isRead;
-    private float fontSize = 28;
-    private float outline;
-    private Color outlineColor = Ink;
-    private bool wraps;
-    private bool isLiteral;
-    private Align align;
-    private Align verticalAlign = Align.Center;
-    private TextOverflow overflow;
-    private Edges margins;
-    private float lineSpacing = 1.45f;
-    private string spritePrefix = "";
-    private int shownLetters = int.MaxValue;
 
     // What was worked out for the present box.
     private Vector2 arrangedFor = new(float.NaN);
@@ -70,26 +53,26 @@ public partial class RichText : Graphic, ILayoutElement
         set => SetText(value);
     }
 
-    public float FontSize { get => fontSize; set => Change(ref fontSize, value); }
+    public float FontSize { get; set => Change(ref field, value); } = 28;
 
     /// <summary>None follows the language: the family for sentences or the one for titles and numbers.</summary>
-    public Font? Font { get => font; set => Change(ref font, value); }
+    public Font? Font { get; set => Change(ref field, value); }
 
     /// <summary>Written like a sentence; else like a title.</summary>
-    public bool Body { get => isBody; set => Change(ref isBody, value); }
+    public bool Body { get; set => Change(ref field, value); } = true;
 
     /// <summary>Its width as a share of the size; 0 has none.</summary>
-    public float Outline { get => outline; set => Repaint(ref outline, value); }
+    public float Outline { get; set => Repaint(ref field, value); }
 
-    public Color OutlineColor { get => outlineColor; set => Repaint(ref outlineColor, value); }
+    public Color OutlineColor { get; set => Repaint(ref field, value); } = Ink;
 
     /// <summary>Brings its outline along.</summary>
     public FontMaterial? SharedFontMaterial
     {
-        get => sharedMaterial;
+        get;
         set
         {
-            sharedMaterial = value;
+            field = value;
             if (value is not null)
             {
                 Outline = value.Outline;
@@ -99,44 +82,44 @@ public partial class RichText : Graphic, ILayoutElement
     }
 
     /// <summary>The shared look as this text alone has it now.</summary>
-    public FontMaterial? FontMaterial => sharedMaterial?.Copy(outline, outlineColor);
+    public FontMaterial? FontMaterial => SharedFontMaterial?.Copy(Outline, OutlineColor);
 
-    public TextGradient? Gradient { get => gradient; set => Repaint(ref gradient, value); }
+    public TextGradient? Gradient { get; set => Repaint(ref field, value); }
 
-    public bool Wrap { get => wraps; set => Change(ref wraps, value); }
+    public bool Wrap { get; set => Change(ref field, value); }
 
     /// <summary>Shows tags as text: for what players wrote.</summary>
-    public bool IsLiteral { get => isLiteral; set => Change(ref isLiteral, value); }
+    public bool IsLiteral { get; set => Change(ref field, value); }
 
-    public Align Align { get => align; set => Repaint(ref align, value); }
+    public Align Align { get; set => Repaint(ref field, value); }
 
-    public Align VerticalAlign { get => verticalAlign; set => Repaint(ref verticalAlign, value); }
+    public Align VerticalAlign { get; set => Repaint(ref field, value); } = Align.Center;
 
-    public TextOverflow Overflow { get => overflow; set => Change(ref overflow, value); }
+    public TextOverflow Overflow { get; set => Change(ref field, value); }
 
     /// <summary>Takes the lines for which this text has no room.</summary>
-    public RichText? OverflowText { get => overflowText; set => Change(ref overflowText, value); }
+    public RichText? OverflowText { get; set => Change(ref field, value); }
 
-    public Edges Margins { get => margins; set => Change(ref margins, value); }
+    public Edges Margins { get; set => Change(ref field, value); }
 
     /// <summary>From line to line, as a share of the size.</summary>
-    public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
+    public float LineSpacing { get; set => Change(ref field, value); } = 1.45f;
 
     /// <summary>Only so many letters are seen; the rest keep their room, so that what is written letter by letter never moves.</summary>
-    public int ShownLetters { get => shownLetters; set => Repaint(ref shownLetters, value); }
+    public int ShownLetters { get; set => Repaint(ref field, value); } = int.MaxValue;
 
     /// <summary>Takes its size from the button that it stands on.</summary>
     public bool IsCaption { get; set; }
 
     /// <summary>Stands before the names of inline pictures.</summary>
-    public string SpritePrefix { get => spritePrefix; set => Change(ref spritePrefix, value); }
+    public string SpritePrefix { get; set => Change(ref field, value); } = "";
 
-    public float PreferredWidth => Lines.Width * fontSize + margins.Horizontal;
+    public float PreferredWidth => Lines.Width * FontSize + Margins.Horizontal;
 
     /// <summary>For the width that it has now.</summary>
     public float PreferredHeight => HeightFor(Owner.Ui.Width);
 
-    private Font Family => font ?? (isBody ? Font.Body : Font.Display);
+    private Font Family => Font ?? (Body ? Font.Body : Font.Display);
 
     private TextLines Lines
     {
@@ -154,19 +137,19 @@ public partial class RichText : Graphic, ILayoutElement
     /// <summary>The height of the text when it is broken into lines of this width.</summary>
     public float HeightFor(float width)
     {
-        Lines.Wrap(wraps ? Math.Max(0, width - margins.Horizontal) / fontSize : float.MaxValue);
-        return lines.HeightOf(lines.Lines.Count) * fontSize + margins.Vertical;
+        Lines.Wrap(Wrap ? Math.Max(0, width - Margins.Horizontal) / FontSize : float.MaxValue);
+        return lines.HeightOf(lines.Lines.Count) * FontSize + Margins.Vertical;
     }
 
     /// <summary>How large another text would be if it stood here, without margins; for lists that plan rows before they exist.</summary>
     public Vector2 Measure(ReadOnlySpan<char> other, float width = float.MaxValue)
     {
         Read(probe, other, 0);
-        probe.Wrap(width / fontSize);
+        probe.Wrap(width / FontSize);
         var widest = 0f;
         foreach (var line in probe.Lines)
             widest = Math.Max(widest, line.Width);
-        return new Vector2(widest, probe.HeightOf(probe.Lines.Count)) * fontSize;
+        return new Vector2(widest, probe.HeightOf(probe.Lines.Count)) * FontSize;
     }
 
     /// <summary>Changes the text without making a string: for numbers that change all the time.</summary>
@@ -202,25 +185,25 @@ public partial class RichText : Graphic, ILayoutElement
     internal float MeasureShrinkage()
     {
         Arrange();
-        return size / fontSize;
+        return size / FontSize;
     }
 
     /// <summary>Of a text on the screen, in pixels, as large as it is drawn now.</summary>
-    internal float MeasureLetters() => MeasureShrinkage() * fontSize * Owner.Transform.WorldMatrix.M22;
+    internal float MeasureLetters() => MeasureShrinkage() * FontSize * Owner.Transform.WorldMatrix.M22;
 
     /// <summary>What keeps a reader from seeing all of it at a good size; nothing when it has room, or is meant to be cut.</summary>
     internal string? FindLackOfRoom()
     {
-        if (overflow != TextOverflow.Shrink || overflowText is not null)
+        if (Overflow != TextOverflow.Shrink || OverflowText is not null)
             return null;
-        var room = Owner.Ui.Size - new Vector2(margins.Horizontal, margins.Vertical);
+        var room = Owner.Ui.Size - new Vector2(Margins.Horizontal, Margins.Vertical);
         var share = MeasureShrinkage();
         // Letters themselves stop at a size that can be read; the box would ask for less.
-        if (!wraps)
-            share = Math.Max(0, room.X) / Math.Max(1, lines.Width * fontSize);
+        if (!Wrap)
+            share = Math.Max(0, room.X) / Math.Max(1, lines.Width * FontSize);
         if (share < SmallestShrinkage)
             return $"has room for {share * 100:0} % of its size";
-        if (!wraps && lines.Width * size > room.X * ToleratedWidth)
+        if (!Wrap && lines.Width * size > room.X * ToleratedWidth)
             return "does not fit in letters that can be read";
         if (lines.Lines.Count > 1 && !HasHeightFor(lines.Lines.Count, size, room))
             return "has no room for all its lines";
@@ -229,22 +212,22 @@ public partial class RichText : Graphic, ILayoutElement
 
     private void Read(TextLines target, ReadOnlySpan<char> value, int skippedPieces)
     {
-        target.Spacing = lineSpacing;
-        target.Read(value, Family, fontSize, !isLiteral, spritePrefix, skippedPieces);
+        target.Spacing = LineSpacing;
+        target.Read(value, Family, FontSize, !IsLiteral, SpritePrefix, skippedPieces);
     }
 
     /// <summary>Finds the size in which the text fits its box, breaks the lines and counts those that have room.</summary>
     private void Arrange()
     {
-        var box = Owner.Ui.Size - new Vector2(margins.Horizontal, margins.Vertical);
+        var box = Owner.Ui.Size - new Vector2(Margins.Horizontal, Margins.Vertical);
         if (arrangedFor != box)
         {
             arrangedFor = box;
-            size = overflow == TextOverflow.Shrink && overflowText is null ? FindSize(box) : fontSize;
+            size = Overflow == TextOverflow.Shrink && OverflowText is null ? FindSize(box) : FontSize;
         }
         WrapFor(size, box);
         shownLines = lines.Lines.Count;
-        if (overflow != TextOverflow.Ellipsis && overflowText is null)
+        if (Overflow != TextOverflow.Ellipsis && OverflowText is null)
             return;
         while (shownLines > 1 && !HasHeightFor(shownLines, size, box))
             shownLines--;
@@ -252,11 +235,11 @@ public partial class RichText : Graphic, ILayoutElement
 
     private float FindSize(Vector2 box)
     {
-        if (!wraps)
-            return Lines.Width * fontSize <= box.X + 0.5f ? fontSize : Math.Min(fontSize, Math.Max(SmallestSize, box.X / lines.Width));
-        if (fontSize <= SmallestSize || Fits(fontSize, box))
-            return fontSize;
-        var (fitting, tooLarge) = (SmallestSize, fontSize);
+        if (!Wrap)
+            return Lines.Width * FontSize <= box.X + 0.5f ? FontSize : Math.Min(FontSize, Math.Max(SmallestSize, box.X / lines.Width));
+        if (FontSize <= SmallestSize || Fits(FontSize, box))
+            return FontSize;
+        var (fitting, tooLarge) = (SmallestSize, FontSize);
         for (var i = 0; i < Halvings; i++)
         {
             var middle = (fitting + tooLarge) / 2;
@@ -274,20 +257,20 @@ public partial class RichText : Graphic, ILayoutElement
         return HasHeightFor(lines.Lines.Count, wanted, box);
     }
 
-    private void WrapFor(float wanted, Vector2 box) => Lines.Wrap(wraps ? Math.Max(0, box.X) / wanted : float.MaxValue);
+    private void WrapFor(float wanted, Vector2 box) => Lines.Wrap(Wrap ? Math.Max(0, box.X) / wanted : float.MaxValue);
 
     private bool HasHeightFor(int count, float wanted, Vector2 box) => lines.HeightOf(count) * wanted <= box.Y + 0.5f;
 
     /// <summary>Left end and middle of a line.</summary>
     private Vector2 StartOf(in TextLine line)
     {
-        var box = Owner.Ui.Rect.Shrink(margins);
+        var box = Owner.Ui.Rect.Shrink(Margins);
         var spare = box.Width - line.Width * size;
-        if (spare < 0 && overflow == TextOverflow.Ellipsis)
+        if (spare < 0 && Overflow == TextOverflow.Ellipsis)
             spare = 0;
         var height = lines.HeightOf(shownLines) * size;
-        var top = box.Max.Y - (box.Height - height) * ShareOf(verticalAlign);
-        return new Vector2(box.Min.X + spare * ShareOf(align), top - line.Middle * size);
+        var top = box.Max.Y - (box.Height - height) * ShareOf(VerticalAlign);
+        return new Vector2(box.Min.X + spare * ShareOf(Align), top - line.Middle * size);
     }
 
     private static float ShareOf(Align align) => align switch { Align.Start => 0, Align.Center => 0.5f, _ => 1 };

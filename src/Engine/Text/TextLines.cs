@@ -24,14 +24,12 @@ internal sealed class TextLines
     private const float EmptiestLine = 0.5f;
 
     private readonly TextTags tags = new();
-    private readonly List<TextPiece> pieces = [];
     private readonly List<char> letters = [];   // one for each piece
-    private readonly List<TextLine> lines = [];
     private float wrappedAt = -1;
 
-    public List<TextLine> Lines => lines;
+    public List<TextLine> Lines { get; } = [];
 
-    public List<TextPiece> Pieces => pieces;
+    public List<TextPiece> Pieces { get; } = [];
 
     public List<TextStyle> Styles => tags.Styles;
 
@@ -50,7 +48,7 @@ internal sealed class TextLines
     /// <param name="skipped">So many pieces stand in another text already.</param>
     public void Read(ReadOnlySpan<char> text, Font font, float fontSize, bool hasTags, string spritePrefix, int skipped = 0)
     {
-        pieces.Clear();
+        Pieces.Clear();
         letters.Clear();
         tags.Clear();
         while (text.Length > 0)
@@ -61,13 +59,13 @@ internal sealed class TextLines
                 length = Script.IsJoined(text[0]) ? AddWord(text, font) : AddCharacter(text, font);
             text = text[length..];
         }
-        skipped = Math.Min(skipped, pieces.Count);
-        pieces.RemoveRange(0, skipped);
+        skipped = Math.Min(skipped, Pieces.Count);
+        Pieces.RemoveRange(0, skipped);
         letters.RemoveRange(0, skipped);
         wrappedAt = -1;
         Wrap(float.MaxValue);
         Width = 0;
-        foreach (var line in lines)
+        foreach (var line in Lines)
             Width = Math.Max(Width, line.Width);
     }
 
@@ -78,13 +76,13 @@ internal sealed class TextLines
             return;
         wrappedAt = width;
         TearsWord = false;
-        lines.Clear();
+        Lines.Clear();
         var start = 0;
         var at = 0;
         var used = 0f;
-        for (; at < pieces.Count; at++)
+        for (; at < Pieces.Count; at++)
         {
-            var piece = pieces[at];
+            var piece = Pieces[at];
             if (piece.Character == '\n')
             {
                 AddLine(start, at, used);
@@ -106,15 +104,15 @@ internal sealed class TextLines
     }
 
     /// <summary>From the upper edge of the first line to the lower edge of the last of so many.</summary>
-    public float HeightOf(int count) => lines[count - 1].Middle + lines[count - 1].Size / 2;
+    public float HeightOf(int count) => Lines[count - 1].Middle + Lines[count - 1].Size / 2;
 
     /// <summary>Where a full line ends, and how much of it stays: after a phrase, or at least after a word.</summary>
     private (int End, float Width) FindEnd(int start, int full, float used, float width)
     {
         var end = (At: -1, Width: used);
-        for (var at = full; at > start && (end.At < 0 || used > width * EmptiestLine); used -= pieces[--at].Width)
+        for (var at = full; at > start && (end.At < 0 || used > width * EmptiestLine); used -= Pieces[--at].Width)
         {
-            if (!Script.MayBreakBetween(pieces[at - 1].Character, pieces[at].Character))
+            if (!Script.MayBreakBetween(Pieces[at - 1].Character, Pieces[at].Character))
                 continue;
             if (BeginsPhrase(at))
                 return (at, used);
@@ -168,17 +166,17 @@ internal sealed class TextLines
 
     private void Add(in TextPiece piece)
     {
-        pieces.Add(piece with { Width = piece.Width * Styles[tags.Current].Size, Style = (short)tags.Current });
+        Pieces.Add(piece with { Width = piece.Width * Styles[tags.Current].Size, Style = (short)tags.Current });
         letters.Add((char)piece.Character);
     }
 
     private void AddLine(int start, int end, float width)
     {
-        while (end > start && pieces[end - 1].Character == ' ')
-            width -= pieces[--end].Width;
+        while (end > start && Pieces[end - 1].Character == ' ')
+            width -= Pieces[--end].Width;
         var size = SizeOf(start, end);
-        var middle = lines.Count == 0 ? size / 2 : lines[^1].Middle + (lines[^1].Size + size) / 2 * Spacing;
-        lines.Add(new TextLine(start, end, width, size, middle));
+        var middle = Lines.Count == 0 ? size / 2 : Lines[^1].Middle + (Lines[^1].Size + size) / 2 * Spacing;
+        Lines.Add(new TextLine(start, end, width, size, middle));
     }
 
     private float SizeOf(int start, int end)
@@ -187,7 +185,7 @@ internal sealed class TextLines
             return 1;
         var size = 0f;
         for (var at = start; at < end; at++)
-            size = Math.Max(size, Styles[pieces[at].Style].Size);
+            size = Math.Max(size, Styles[Pieces[at].Style].Size);
         return size;
     }
 }

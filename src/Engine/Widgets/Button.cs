@@ -21,34 +21,32 @@ public class Button : Selectable, IPointerClick
         [Disabled] = Hex(0x1F2342),
     };
 
-    private string kind = "";
     private string shownLook = "";
     private Vector3 scaleAtRest;
     private bool givesWay;
     private bool isHeld;
-    private bool isIdle;
     private Image? glow;
 
     /// <summary>"primary", "secondary", "green", "danger", "plain" and the like; "none" or nothing draws no piece.</summary>
     public string Kind
     {
-        get => kind;
+        get;
         set
         {
-            kind = value;
+            field = value;
             ShowPiece();
         }
-    }
+    } = "";
 
     /// <summary>Looks as if it were switched off, but can be pressed and says why it does nothing.</summary>
     public bool IsIdle
     {
-        get => isIdle;
+        get;
         set
         {
-            if (isIdle == value)
+            if (field == value)
                 return;
-            isIdle = value;
+            field = value;
             OnStateChanged();
         }
     }
@@ -75,9 +73,9 @@ public class Button : Selectable, IPointerClick
     /// <summary>Follows every <see cref="Press"/>, also when the button was switched off in between.</summary>
     public UiEvent Release { get; set; } = new();
 
-    private bool HasPiece => kind is not ("" or "none");
+    private bool HasPiece => Kind is not ("" or "none");
 
-    private string Look => Interactable && !isIdle ? kind : Disabled;
+    private string Look => Interactable && !IsIdle ? Kind : Disabled;
 
     public override void OnPointerDown(PointerEvent pointer)
     {

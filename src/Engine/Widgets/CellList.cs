@@ -34,7 +34,6 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
     private readonly List<Cell> shown = [];
     private readonly List<Cell> free = [];
     private float[] starts = [0];
-    private ICellSource? source;
     private ScrollView scroll = null!;
     private Tween snapping;
     private bool isOutdated;
@@ -49,10 +48,10 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
 
     public ICellSource? Source
     {
-        get => source;
+        get;
         set
         {
-            source = value;
+            field = value;
             Reload();
         }
     }
@@ -78,12 +77,12 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
     /// <summary>Asks the source for everything anew.</summary>
     public void Reload(bool keepsPosition = false)
     {
-        if (source is null || scroll is null)
+        if (Source is null || scroll is null)
             return;
         var position = scroll.NormalizedPosition;
-        starts = new float[source.CountCells(this) + 1];
+        starts = new float[Source.CountCells(this) + 1];
         for (var i = 0; i < Count; i++)
-            starts[i + 1] = starts[i] + source.SizeOfCell(this, i) + (i < Count - 1 ? Spacing : 0);
+            starts[i + 1] = starts[i] + Source.SizeOfCell(this, i) + (i < Count - 1 ? Spacing : 0);
         FitContent();
         StopMoving();
         if (keepsPosition)
@@ -211,7 +210,7 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
 
     private void Show()
     {
-        if (source is null)
+        if (Source is null)
             return;
         var (first, last) = Count > 0 ? (FirstVisible, LastVisible) : (0, -1);
         for (var i = shown.Count - 1; i >= 0; i--)
@@ -221,7 +220,7 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
         }
         for (var index = first; index <= last; index++)
         {
-            if (IsShown(index) || source.FillCell(this, index) is not { } cell)
+            if (IsShown(index) || Source.FillCell(this, index) is not { } cell)
                 continue;
             cell.Index = index;
             Place(cell);
@@ -243,7 +242,7 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
     {
         var place = cell.Owner.Ui;
         var start = starts[cell.Index];
-        var length = source!.SizeOfCell(this, cell.Index);
+        var length = Source!.SizeOfCell(this, cell.Index);
         place.Pivot = new Vector2(0, 1);
         place.SetAnchors(new Vector2(0, IsHorizontal ? 0 : 1), new Vector2(IsHorizontal ? 0 : 1, 1));
         place.SizeOffset = IsHorizontal ? new Vector2(length, 0) : new Vector2(0, length);

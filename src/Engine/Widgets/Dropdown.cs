@@ -16,7 +16,6 @@ public class Dropdown : Selectable, IPointerClick
     private static Dropdown? opened;
 
     private int value;
-    private SceneObject? list;
 
     public List<DropdownOption> Options { get; } = [];
 
@@ -46,7 +45,7 @@ public class Dropdown : Selectable, IPointerClick
     public Action<int, SceneObject>? OptionMade { get; set; }
 
     /// <summary>A canvas; the first switch below it is the unseen template, then comes one for each option.</summary>
-    public SceneObject? OpenList => list.IsAlive() ? list : null;
+    public SceneObject? OpenList { get => field.IsAlive() ? field : null; private set; }
 
     /// <summary>Whether a list was open anywhere; it is closed now.</summary>
     public static bool CloseOpened()
@@ -80,7 +79,7 @@ public class Dropdown : Selectable, IPointerClick
     {
         Close();
         opened = this;
-        var above = list = WidgetParts.AddBox(Owner, "list");
+        var above = OpenList = WidgetParts.AddBox(Owner, "list");
         above.Add<Canvas>().SortingOrder = OnTop;
         WidgetParts.AddBox(above, "outside").Add<Outside>().Owner.Ui.SetOffsets(new Vector2(-Everywhere), new Vector2(Everywhere));
         var frame = WidgetParts.AddPicture(above, "frame", "drop_list");
@@ -99,7 +98,7 @@ public class Dropdown : Selectable, IPointerClick
     public void Close()
     {
         OpenList?.Destroy();
-        list = null;
+        OpenList = null;
     }
 
     protected override void OnCreated()

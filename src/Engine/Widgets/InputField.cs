@@ -9,9 +9,7 @@ public class InputField : Selectable, IDrag
 
     private readonly TextEdit edit = new();
     private string composing = "";
-    private string placeholder = "";
     private Font? font;
-    private bool isMultiline;
     private Rect systemPlace;
     private double blinkStart;
     private bool isPenSeen;
@@ -39,13 +37,13 @@ public class InputField : Selectable, IDrag
     /// <summary>Seen while nothing is written.</summary>
     public string Placeholder
     {
-        get => placeholder;
+        get;
         set
         {
-            placeholder = value;
+            field = value;
             Show();
         }
-    }
+    } = "";
 
     /// <summary>The most characters; 0 has no limit.</summary>
     public int Limit { get; set; }
@@ -53,10 +51,10 @@ public class InputField : Selectable, IDrag
     /// <summary>Enter begins a new line instead of ending the writing.</summary>
     public bool Multiline
     {
-        get => isMultiline;
+        get;
         set
         {
-            isMultiline = value;
+            field = value;
             Show();
         }
     }
@@ -271,7 +269,7 @@ public class InputField : Selectable, IDrag
         blinkStart = Clock.SinceStart;
         sheet.SetLook(font, Multiline);
         var visible = IsPassword ? new string('•', Text.Length) : Text;
-        sheet.Show(visible.Insert(edit.Caret, composing), placeholder, edit.Caret + composing.Length);
+        sheet.Show(visible.Insert(edit.Caret, composing), Placeholder, edit.Caret + composing.Length);
         ShowMarks();
     }
 

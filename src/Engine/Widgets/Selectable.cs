@@ -3,27 +3,24 @@ namespace Quellmoor.Engine;
 /// <summary>What buttons, switches and sliders share: whether they can be used, and how they look while pressed.</summary>
 public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
-    private bool isInteractable = true;
-    private bool isPressed;
-
     public bool Interactable
     {
-        get => isInteractable;
+        get;
         set
         {
-            if (isInteractable == value)
+            if (field == value)
                 return;
-            isInteractable = value;
+            field = value;
             OnStateChanged();
         }
-    }
+    } = true;
 
     /// <summary>Its own switch and those of the groups round it.</summary>
     public bool CanBeUsed
     {
         get
         {
-            if (!isInteractable || !IsOn)
+            if (!Interactable || !IsOn)
                 return false;
             for (var at = Owner; at is not null; at = at.Parent)
             {
@@ -41,7 +38,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Shows something and cannot be used, such as the bar of a fighter: the pointer goes to what lies round it.</summary>
     internal virtual bool IsOnlySeen => false;
 
-    protected bool IsPressed => isPressed;
+    protected bool IsPressed { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
@@ -69,9 +66,9 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 
     private void SetPressed(bool pressed)
     {
-        if (isPressed == pressed)
+        if (IsPressed == pressed)
             return;
-        isPressed = pressed;
+        IsPressed = pressed;
         OnStateChanged();
     }
 }

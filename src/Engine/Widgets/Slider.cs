@@ -8,8 +8,6 @@ public class Slider : Selectable, IDrag, ILayoutElement
     private const float UsualHeight = 28;
 
     private float value;
-    private float min;
-    private float max = 1;
     private bool isHeld;
     private SceneObject? knob;
 
@@ -21,26 +19,26 @@ public class Slider : Selectable, IDrag, ILayoutElement
 
     public float Min
     {
-        get => min;
+        get;
         set
         {
-            min = value;
+            field = value;
             Set(this.value, tells: true);
         }
     }
 
     public float Max
     {
-        get => max;
+        get;
         set
         {
-            max = value;
+            field = value;
             Set(this.value, tells: true);
         }
-    }
+    } = 1;
 
     /// <summary>Between the ends, from 0 to 1.</summary>
-    public float Share => max > min ? (value - min) / (max - min) : 0;
+    public float Share => Max > Min ? (value - Min) / (Max - Min) : 0;
 
     /// <summary>The names of its pictures: the part that is full, the groove behind it, and the knob that makes it movable. An empty name is none.</summary>
     public string Bar { get; set; } = "bar_experience";
@@ -92,7 +90,7 @@ public class Slider : Selectable, IDrag, ILayoutElement
             return;
         var place = Owner.Ui.ToLocal(new Vector3(pointer.Position, 0));
         var rect = Owner.Ui.Rect;
-        Value = min + Math.Clamp((place.X - rect.Min.X) / rect.Width, 0, 1) * (max - min);
+        Value = Min + Math.Clamp((place.X - rect.Min.X) / rect.Width, 0, 1) * (Max - Min);
     }
 
     protected override void OnCreated()
@@ -115,7 +113,7 @@ public class Slider : Selectable, IDrag, ILayoutElement
 
     protected override void OnSizeChanged() => Show();
 
-    private float Clamp(float any) => Math.Clamp(any, min, Math.Max(min, max));
+    private float Clamp(float any) => Math.Clamp(any, Min, Math.Max(Min, Max));
 
     private void Set(float newValue, bool tells)
     {

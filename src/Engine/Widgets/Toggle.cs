@@ -4,8 +4,6 @@ namespace Quellmoor.Engine;
 public class Toggle : Selectable, IPointerClick
 {
     private bool isOn;
-    private string on = "";
-    private string off = "";
     private ToggleGroup? group;
     private bool hasChosenGroup;
 
@@ -18,23 +16,23 @@ public class Toggle : Selectable, IPointerClick
     /// <summary>The pictures of both states; without one there is nothing to see.</summary>
     public string On
     {
-        get => on;
+        get;
         set
         {
-            on = value;
+            field = value;
             Show();
         }
-    }
+    } = "";
 
     public string Off
     {
-        get => off;
+        get;
         set
         {
-            off = value;
+            field = value;
             Show();
         }
-    }
+    } = "";
 
     /// <summary>Seen only while it is on.</summary>
     public SceneObject? Mark { get; set; }
@@ -96,10 +94,10 @@ public class Toggle : Selectable, IPointerClick
 
     private void Show()
     {
-        if (on.Length + off.Length > 0)
+        if (On.Length + Off.Length > 0)
         {
             var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
-            var name = isOn ? on : off;
+            var name = isOn ? On : Off;
             picture.Sprite = name.Length > 0 ? Sprites.Find(name) : null;
             // It can still be pressed where nothing is seen.
             picture.Color = picture.Color with { A = name.Length > 0 ? 1 : 0 };

@@ -3,9 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Writes a text that code fills in the fonts of the language.</summary>
 public class LocalizeTMPFont : LocalizeTranslator
 {
-    private RichText? _text;
-
-    public RichText? TextComponent => _text ??= Owner.Get<RichText>();
+    public RichText? TextComponent => field ??= Owner.Get<RichText>();
 
     protected override void OnApply()
     {

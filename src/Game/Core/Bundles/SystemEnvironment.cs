@@ -21,7 +21,6 @@ public sealed class SystemEnvironment : DataAsset
 
     private static readonly JsonSerializerOptions options = new() { Converters = { new JsonStringEnumConverter() } };
 
-    private static SystemEnvironment? instance;
     private static bool _isMissed;
 
     static SystemEnvironment() => AssetKinds.Add(Read, ".json");
@@ -31,15 +30,15 @@ public sealed class SystemEnvironment : DataAsset
     {
         get
         {
-            instance ??= Resources.Load<SystemEnvironment>(SettingsPath);
-            if (instance is null && !_isMissed)
+            field ??= Resources.Load<SystemEnvironment>(SettingsPath);
+            if (field is null && !_isMissed)
             {
                 _isMissed = true;
                 Log.Error("There is no SystemEnvironment");
             }
-            return instance;
+            return field;
         }
-        set => instance = value;
+        set;
     }
 
     public AssetPackageType AssetPackage { get; init; } = AssetPackageType.BundlesPack;

@@ -7,19 +7,18 @@ public static partial class ES3Util
 
     private const string USER_RECORD_PATH = "_Record";
 
-    private static SaveFile? _config;
     private static string _configFolder = "";
 
     private static SaveFile Config
     {
         get
         {
-            if (_config is null || _configFolder != Folders.Persistent)
+            if (field is null || _configFolder != Folders.Persistent)
             {
-                _config = new SaveFile(Folders.Persistent, USER_INFO_PATH, SignIns);
+                field = new SaveFile(Folders.Persistent, USER_INFO_PATH, SignIns);
                 _configFolder = Folders.Persistent;
             }
-            return _config;
+            return field;
         }
     }
 

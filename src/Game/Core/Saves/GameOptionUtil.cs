@@ -7,7 +7,6 @@ public static partial class GameOptionUtil
     public class GameOption<T>(string key, T fallback)
     {
         private readonly string _playerPrefsKey = key;
-        private T _value = default!;
         private int _version = -1;
 
         public T Value
@@ -16,19 +15,19 @@ public static partial class GameOptionUtil
             {
                 if (_version != Preferences.Version)
                 {
-                    _value = Preferences.Get(_playerPrefsKey, fallback);
+                    field = Preferences.Get(_playerPrefsKey, fallback);
                     _version = Preferences.Version;
                 }
-                return _value;
+                return field;
             }
             set
             {
-                _value = value;
+                field = value;
                 _version = Preferences.Version;
                 Preferences.Set(_playerPrefsKey, value);
                 GameOptionManager.Instance.SetSave();
             }
-        }
+        } = default!;
     }
 
     /// <summary>A whole number; those that are switches are on at exactly 1.</summary>

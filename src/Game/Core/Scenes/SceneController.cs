@@ -9,12 +9,10 @@ public static partial class SceneController
         IntroScene, TitleScene, MainScene, RefreshScene, MAX,
     }
 
-    private static BaseSceneManager? _currentScene;
-
     public static BaseSceneManager? CurrentScene
     {
-        get => _currentScene.IsAlive() ? _currentScene : null;
-        set => _currentScene = value;
+        get => field.IsAlive() ? field : null;
+        set;
     }
 
     public static SCENE_TYPE CurrentSceneType { get; private set; } = SCENE_TYPE.MAX;
