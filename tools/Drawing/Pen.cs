@@ -77,7 +77,7 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
         canvas.ClipPath(p, antialias: true);
         inner?.Invoke();
         if (depth > 0)
-            Shadow(p, m, depth, line, inner != null);
+            Shadow(p, m, depth, line, inner is not null);
         if (rim > 0)
         {
             float o = rim + line / 2;

@@ -13,5 +13,5 @@ public static class Palette
         Card = Of("4F599F 47529E 3F4896"),
         Well = Of("1B1E4C 22265A 282D66"), Night = Of("2C3168 1E2250");
 
-    public static SKColor[] Of(string tones) => [.. tones.Split(' ').Select(t => Hex(t))];
+    public static SKColor[] Of(string tones) => [.. tones.Split(' ').Select(Hex)];
 }

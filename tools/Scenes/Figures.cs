@@ -42,7 +42,7 @@ public static class Figures
             shadow(new Pen(canvas));
             canvas.Restore();
         }
-        if (rim != null)
+        if (rim is not null)
         {
             using var halo = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadowOnly(0, 0, 5 * scale, 5 * scale, Hex(rim)) };
             canvas.SaveLayer(new SKRect(-Reach * scale, -Reach * scale, Reach * scale, Below * scale), halo);
@@ -55,7 +55,7 @@ public static class Figures
 
     private static Parts Change(Parts parts, bool eyesOpen, bool unarmed, Action<Pen>? face)
     {
-        if (face != null)
+        if (face is not null)
             parts["face"] = face;
         if (eyesOpen)
             foreach (var other in parts.Keys.Where(k => k.StartsWith("face:")).ToArray())

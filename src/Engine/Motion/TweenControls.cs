@@ -6,7 +6,7 @@ public static class TweenControls
     extension<T>(T tween) where T : struct, ITween
     {
         /// <summary>Whether it can still do something: until its end, and after it when kept.</summary>
-        public bool IsAlive => tween.Live != null;
+        public bool IsAlive => tween.Live is not null;
 
         public bool IsPlaying => tween.Live is { IsPlaying: true };
 

@@ -38,7 +38,7 @@ internal sealed class ValuePlayback : Playback
     {
         if (target is not SceneObject owner)
             return this.target == target;
-        for (var above = (this.target as Component)?.Owner ?? (this.target as Transform)?.Owner; above != null; above = above.Parent)
+        for (var above = (this.target as Component)?.Owner ?? (this.target as Transform)?.Owner; above is not null; above = above.Parent)
         {
             if (above == owner)
                 return true;

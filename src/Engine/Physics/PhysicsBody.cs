@@ -130,7 +130,7 @@ public sealed class PhysicsBody
     {
         if (!shapes.Remove(shape))
             return;
-        if (World == null)
+        if (World is null)
             return;
         shape.Detach();
         World.TellIfFree();
@@ -146,7 +146,7 @@ public sealed class PhysicsBody
     /// <summary>From now on the two pass through each other in silence.</summary>
     public void Ignore(PhysicsBody other) => (ignored ??= []).Add(other);
 
-    internal bool Ignores(PhysicsBody other) => ignored != null && ignored.Contains(other);
+    internal bool Ignores(PhysicsBody other) => ignored is not null && ignored.Contains(other);
 
     private PhysicsShape Add(params ReadOnlySpan<Shape> parts)
     {

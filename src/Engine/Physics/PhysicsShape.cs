@@ -50,9 +50,9 @@ public sealed class PhysicsShape
 
     internal bool HasParts => parts.Length > 1;
 
-    internal bool HearsBegin => TouchBegan != null;
+    internal bool HearsBegin => TouchBegan is not null;
 
-    internal bool HearsEnd => TouchEnded != null;
+    internal bool HearsEnd => TouchEnded is not null;
 
     /// <summary>From now on the two pass through each other in silence.</summary>
     public void Ignore(PhysicsShape other) => (ignored ??= []).Add(other);
@@ -91,7 +91,7 @@ public sealed class PhysicsShape
     }
 
     internal bool Ignores(PhysicsShape other) =>
-        (ignored != null && ignored.Contains(other)) || Body.Ignores(other.Body);
+        (ignored is not null && ignored.Contains(other)) || Body.Ignores(other.Body);
 
     internal void TellBegan(PhysicsShape other) => TouchBegan?.Invoke(this, other);
 

@@ -125,7 +125,7 @@ public sealed class PhysicsWorld
     private void OnEnd(Contact contact)
     {
         var (first, second) = ShapesOf(contact);
-        if ((first.HearsEnd || second.HearsEnd || TouchEnded != null) && !TouchElsewhere(contact, first, second))
+        if ((first.HearsEnd || second.HearsEnd || TouchEnded is not null) && !TouchElsewhere(contact, first, second))
             notes.Add(new Note(first, second, false));
     }
 
@@ -134,7 +134,7 @@ public sealed class PhysicsWorld
     {
         if (!first.HasParts && !second.HasParts)
             return false;
-        for (var edge = first.Body.Inner.ContactList; edge != null; edge = edge.Next)
+        for (var edge = first.Body.Inner.ContactList; edge is not null; edge = edge.Next)
         {
             if (edge.Contact == contact || !edge.Contact.IsTouching)
                 continue;

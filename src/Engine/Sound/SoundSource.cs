@@ -41,8 +41,7 @@ public sealed class SoundSource : Component
         set
         {
             field = value;
-            if (voice is not null)
-                voice.IsLooping = value;
+            voice?.IsLooping = value;
         }
     }
 

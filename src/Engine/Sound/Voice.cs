@@ -50,8 +50,7 @@ internal sealed class Voice
         set
         {
             isLooping = value;
-            if (stream is not null)
-                stream.IsLooping = value;
+            stream?.IsLooping = value;
         }
     }
 

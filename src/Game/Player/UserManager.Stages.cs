@@ -25,8 +25,7 @@ public sealed partial class UserManager
         DungeonGroupIdx = 0;
         if (battleType != BATTLE_TYPE.STAGE)
             return;
-        if (PlayerData is not null)
-            PlayerData.stage_idx = tableId;
+        PlayerData?.stage_idx = tableId;
         TutorialManager.Instance.UpdateMoveStageTutorialEvent(tableId);
     }
 

@@ -9,7 +9,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>The arena: battles against the teams of others, who need not be there. Made-up players stand in the ranking, too.</summary>
-internal sealed class ArenaRules
+internal sealed class ArenaRules(GameServer server)
 {
     /// <summary>How strong the player is, and was when the day began.</summary>
     private const string PowerNote = "arena_power", BeforeNote = "arena_power_before";
@@ -33,14 +33,10 @@ internal sealed class ArenaRules
     private const int MadeUpPerStage = 13;
     private const int MostAttacksADay = 2;
 
-    private readonly GameServer server;
-
     /// <summary>How made-up teams were fitted for a player, and by what.</summary>
     private readonly Dictionary<(long Pid, int Number), (string Measure, int Strength, BigInteger Power)> fitted = [];
 
     private string season = "";
-
-    public ArenaRules(GameServer server) => this.server = server;
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [

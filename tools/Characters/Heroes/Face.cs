@@ -134,7 +134,7 @@ public static class Face
             _ =>
             (2.6f, -15f, -2f)
         };
-        var colour = h.Brows == "thick" && h.Beard != null ? h.Hair.Base : h.Hair.Line;
+        var colour = h.Brows == "thick" && h.Beard is not null ? h.Hair.Base : h.Hair.Line;
         if (mood is "angry")
         {
             width = MathF.Max(width, 4.4f);

@@ -10,11 +10,11 @@ public static class Headwear
         if (h.Ears == "elf")
             part("ears", g => g.Body("-40,6 -62,-10 -112,-34! -92,0 -62,26 -44,30", h.Skin, 6, () =>
                 g.Fill("-52,8 -68,-2 -96,-22 -80,2 -60,16", h.Skin.Dark)));
-        else if (h.Ears != null)
+        else if (h.Ears is not null)
             part("horns", g => Ears(g, h));
-        if (h.Beard != null)
+        if (h.Beard is not null)
             part("beard", g => Beard(g, h));
-        if (h.Hat != null)
+        if (h.Hat is not null)
             part("hat", g => Hats.Draw(g, h));
     }
 

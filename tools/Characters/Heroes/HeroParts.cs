@@ -40,7 +40,7 @@ public static class HeroParts
             parts["cape"] = g => Cape(g, cape, h.Trim);
         if (h.Tail is { } tail)
             parts["tail"] = g => Tail(g, tail, h.Ears == "demon");
-        if (h.OnBack != null)
+        if (h.OnBack is not null)
             parts["back"] = g => OnBack(g, h);
         Weapon(h, parts);
         return parts;
@@ -58,7 +58,7 @@ public static class HeroParts
             return;
         }
         Held("weapon_0", -18, look);
-        if (h.OffHand != null)
+        if (h.OffHand is not null)
             Held("weapon_1", 19, h.OffHand);
         if (h.Weapon == "staff")
             return;

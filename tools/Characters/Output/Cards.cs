@@ -37,14 +37,14 @@ public static class Cards
         pen.Clip(Box(10, 10, Width - 10, Height - 10, 26), () =>
         {
             Scenery(pen, hero.Element, scene);
-            Figure(canvas, pen, hero, scene);
+            Figure(canvas, hero, scene);
             Motes(pen, scene, hero.Name.Length);
             pen.Gradient(Box(0, 470, Width, Height), Hex(scene.Near).A(0), Hex(scene.Near).Mul(.55f, .5f, .6f).A(.95f));
         });
         Frame(pen, hero, scene);
     }
 
-    private static void Figure(SKCanvas canvas, Pen pen, Hero hero, Scene scene)
+    private static void Figure(SKCanvas canvas, Hero hero, Scene scene)
     {
         var puppet = new Puppet(HeroParts.Actor(hero), "idle0", .5f);
         var face = puppet.Joint("face_center");

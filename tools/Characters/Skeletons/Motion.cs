@@ -26,7 +26,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
             if (a.Channels.Any(c => c.Target == leg.Upper))
                 continue;
             var goal = goals.Find(g => g[0].StartsWith(leg.Upper + "."));
-            if (goal != null && goal[0].EndsWith(".step"))
+            if (goal is not null && goal[0].EndsWith(".step"))
             {
                 var p = goal[1].Split(',', '@').Select(Rig.Number).ToArray();
                 speed = 2 * p[0] / (Contact * a.Duration);
@@ -106,7 +106,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
             var to = foot + offset;
             float parent = Turn(grounded, upper.Parent, t), distance = SKPoint.Distance(from, to), ratio = distance / full, knee = 0,
                 lead = 0;
-            if (lower != null && ratio < .9f)
+            if (lower is not null && ratio < .9f)
             {   // too short to squash: bend the knee
                 float l1 = thigh * .9f, l2 = shin * .9f, d = MathF.Max(distance, MathF.Abs(l1 - l2) + 1);
                 lead = Corner(l1, d, l2);
@@ -120,9 +120,9 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         }
         a.Channels.Add(new(leg.Upper, "r", "linear", Thin([.. turn], .4f)));
         a.Channels.Add(new(leg.Upper, "sy", "linear", Thin([.. stretch], .01f)));
-        if (lower != null)
+        if (lower is not null)
             a.Channels.Add(new(lower.Name, "r", "linear", Thin([.. bend], .4f)));
-        if (leg.Foot != null)
+        if (leg.Foot is not null)
             a.Channels.Add(new(leg.Foot, "r", "linear", Thin([.. ankle], .4f)));
     }
 

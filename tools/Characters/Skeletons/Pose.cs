@@ -26,7 +26,7 @@ public sealed class Pose
     public float Turn(Skeleton skeleton, string? bone)
     {
         float sum = 0;
-        for (var b = skeleton.Bones.Find(b => b.Name == bone); b != null; b = skeleton.Bones.Find(p => p.Name == b.Parent))
+        for (var b = skeleton.Bones.Find(b => b.Name == bone); b is not null; b = skeleton.Bones.Find(p => p.Name == b.Parent))
             sum += b.Rotation + Value(b.Name, "r");
         return sum;
     }

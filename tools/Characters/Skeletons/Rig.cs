@@ -140,10 +140,10 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
             .Select(u => new Key(u * duration, low + (high - low) * (.5f - .5f * MathF.Cos((u * times - phase) * MathF.Tau))))];
     }
 
-    private static string[] Items(string text) => text.Split((char[])[';', '\n'],
+    private static string[] Items(string text) => text.Split([';', '\n'],
         StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    public static string[] Words(string text) => text.Split((char[])[' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+    public static string[] Words(string text) => text.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
 
     public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

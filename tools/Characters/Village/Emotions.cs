@@ -70,7 +70,7 @@ public static class Emotions
             ["bubble"] = static g => g.Body($"0,0! 1,-17 -12,-22 -36,-38 -41,-68 -28,-104 {X},-118 58,-104 70,-68 62,-34 36,-17 18,-15 10,-9", "#fffdf6", 6),
             ["sign"] = g => g.At(X, Y, () => sign(g)),
         };
-        if (light != null)
+        if (light is not null)
             parts["light"] = g => g.At(X, Y, () => light(g));
         return Layers("emotion_" + name, $"bubble:0,0 {(light is null ? "" : $"light:{X},{Y} ")}sign:{X},{Y}", $"""
             idle0 {Seconds} once

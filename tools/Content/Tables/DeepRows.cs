@@ -6,7 +6,7 @@ namespace Quellmoor.Content;
 /// </summary>
 public static class DeepRows
 {
-    private const int Districts = 10, FirstStage = 10000, FirstBoss = 33000, Lower = 100;
+    private const int Districts = 10, FirstStage = 10000, Lower = 100;
 
     /// <summary>So many districts further lie the others from which Strays come along.</summary>
     private const int Across = 3;

@@ -109,7 +109,7 @@ public static class IconPainter
         using var moved = new SKPath(path);
         moved.Transform(SKMatrix.CreateTranslation(dx, dy));
         using var rim = path.Op(moved, SKPathOp.Difference);
-        if (rim != null)
+        if (rim is not null)
             canvas.DrawPath(rim, Solid(colour));
     }
 }

@@ -41,7 +41,7 @@ public static partial class Pieces
                 {
                     c.Key(r, radius, Keys[kind], lip, down);
                     // the mark sinks with the face
-                    if (mark != null)
+                    if (mark is not null)
                         c.Mark(mark, r.MidX, r.MidY + (down ? lip * .2f : -lip * .5f), size * .18f, Keys[kind][2], width);
                 });
         }

@@ -78,7 +78,7 @@ public static class Masonry
     public static void Window(this Brush b, float x, float y, float width, float height, string? light, Tones frame)
     {
         using var shape = Arched(x, y, width, height);
-        if (light != null)
+        if (light is not null)
             b.Glow(x, y + height * .4f, width * 2.8f, Hex(light).A(.5f));
         b.Line(shape, frame.At(.25f), width * .2f);
         b.Shape(shape, light is null ? Mix(frame.Dark, SKColors.Black, .35f)

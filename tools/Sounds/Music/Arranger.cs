@@ -27,7 +27,7 @@ public sealed class Arranger(Song song, Part part)
             if (section.Lines.TryGetValue(part.Name, out Line? line))
             {
                 transpose = line.Transpose;
-                IReadOnlyList<string> bars = line.As == null ? line.Bars : section.Lines[line.As].Bars;
+                IReadOnlyList<string> bars = line.As is null ? line.Bars : section.Lines[line.As].Bars;
                 for (int bar = 0; bar < section.Chords.Count; bar++)
                     Play(Tokens(bars[bar % bars.Count]), sectionStart + bar * song.Beats, song.Beats);
             }

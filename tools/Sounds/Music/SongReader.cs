@@ -31,7 +31,7 @@ public static class SongReader
                 continue;
             }
             string[] words = line.Split(' ', 2, StringSplitOptions.TrimEntries);
-            if (draft != null)
+            if (draft is not null)
                 draft.Take(words[0], words[1]);
             else if (words[0] is "part" or "drum")
                 parts.Add(ParsePart(words[1], words[0] == "drum"));
@@ -42,7 +42,7 @@ public static class SongReader
         double Setting(string key, double otherwise) => settings.TryGetValue(key, out string? value) ? Number(value) : otherwise;
         Section[] form = [.. settings["form"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => sections[key].Finish(key))];
         string? stranger = form.SelectMany(section => section.Lines.Keys).FirstOrDefault(key => parts.All(part => part.Name != key));
-        if (stranger != null)
+        if (stranger is not null)
             throw new FormatException($"{name}: no part is called '{stranger}'.");
         return new Song(name, Setting("tempo", 100), (int)Setting("beats", 4), Setting("swing", 0), Setting("room", 1.8), Setting("air", 0),
             (int)Setting("key", 0), Setting("once", 0) > 0, parts, form);

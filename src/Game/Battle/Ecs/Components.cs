@@ -39,7 +39,7 @@ public sealed partial class Components
         List<EntityComponent>? rarest = null;
         foreach (var kind in kinds)
         {
-            if (FindComponentList(kind) is { } list && (rarest == null || list.Count < rarest.Count))
+            if (FindComponentList(kind) is { } list && (rarest is null || list.Count < rarest.Count))
                 rarest = list;
         }
         List<Entity>? found = null;

@@ -40,7 +40,7 @@ public sealed partial class Entity : IPoolInstance
     {
         foreach (var kind in kinds)
         {
-            if (_components[(int)kind] == null)
+            if (_components[(int)kind] is null)
                 return false;
         }
         return true;

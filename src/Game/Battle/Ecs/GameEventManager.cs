@@ -35,7 +35,7 @@ public sealed partial class GameEventManager : MonoSingleton<GameEventManager>
     private void Subscribe<T>(Delegate? callback) where T : GameEvent<T>, new()
     {
         var gameEvent = GetGameEvent<T>();
-        if (callback == null)
+        if (callback is null)
             return;
         var observer = CreateObserverDelegate<T>();
         observer.SetDelegate(callback);
@@ -44,7 +44,7 @@ public sealed partial class GameEventManager : MonoSingleton<GameEventManager>
 
     private void Unsubscribe<T>(Delegate? callback) where T : GameEvent<T>
     {
-        if (callback == null || FindGameEvent<T>()?.Find(callback) is not ObserverDelegator<T> observer)
+        if (callback is null || FindGameEvent<T>()?.Find(callback) is not ObserverDelegator<T> observer)
             return;
         FindGameEvent<T>()!.Remove(observer);
         DestroyObserverDelegate(observer);

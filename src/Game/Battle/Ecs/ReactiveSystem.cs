@@ -18,7 +18,7 @@ public abstract partial class ReactiveSystem : IEntitySystem
 
     public virtual void Initialize(EcsContexts? contexts)
     {
-        if (contexts == null)
+        if (contexts is null)
             return;
         _contexts = contexts;
         _groups = contexts.GetGroup(GetTriggerComponentIds());

@@ -35,7 +35,7 @@ public sealed class Systems(EcsContexts contexts)
 
     public T? GetSystem<T>(EntitySystemIds slot) where T : class, IEntitySystem => _systems?[(int)slot] as T;
 
-    public bool HasSystem<T>() where T : class, IEntitySystem => GetSystem<T>() != null;
+    public bool HasSystem<T>() where T : class, IEntitySystem => GetSystem<T>() is not null;
 
     public void DestroySystem<T>() where T : class, IEntitySystem
     {

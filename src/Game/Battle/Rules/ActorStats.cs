@@ -129,7 +129,7 @@ public sealed partial class ActorStats
     /// <summary>Takes over what the other stat amounts to.</summary>
     public void SetStat(STAT_TYPE type, ActorStat? stat)
     {
-        if (stat != null)
+        if (stat is not null)
             FindStat(type).BaseValue = stat.Value;
     }
 
@@ -155,7 +155,7 @@ public sealed partial class ActorStats
 
     public void ApplyTableData(ActorTable.ActorData actorData, ActorStatusTable.ActorStatusData? status, int level)
     {
-        if (status == null)
+        if (status is null)
             return;
         ReadOnlySpan<StatParam> stats =
         [

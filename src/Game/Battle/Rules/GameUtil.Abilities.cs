@@ -28,7 +28,7 @@ public static partial class GameUtil
 
     public static void ActiveTriggerAbility(Entity? entity, ABILITY_ACTIVE_TRIGGER_TYPE trigger, int effectId)
     {
-        if (entity != null)
+        if (entity is not null)
             GameEventManager.Instance.GetGameEvent<AbilityActiveEvent>()
                 .SetEntityGuid(entity.Guid).SetTriggerType(trigger).SetEffectId(effectId).Notify();
     }

@@ -10,7 +10,7 @@ public static partial class GameUtil
     /// <summary>The strength that players see: what an actor deals times what it bears, by its square root.</summary>
     public static BigInteger CalculateBattlePoint(ActorStats? stats)
     {
-        if (stats == null)
+        if (stats is null)
             return 0;
         var defense = Of(STAT_TYPE.MAX_HP) * Of(STAT_TYPE.MAX_HP_RATIO) * (Of(STAT_TYPE.HP_REGEN) + Ratio)
             + Of(STAT_TYPE.DEF) * Of(STAT_TYPE.DEF_RATIO) * Ratio;

@@ -27,7 +27,7 @@ public static partial class GameUtil
     private static void RefreshMainCharacter(Entity? entity, PlayerStatData account, NetPlayerData player)
     {
         var actorIdx = GetOrbActorIdx(account);
-        if (entity == null || entity.GetInfo().AppearanceTableId == actorIdx || TableManager.Instance.ActorTableData.FindData(actorIdx) is null)
+        if (entity is null || entity.GetInfo().AppearanceTableId == actorIdx || TableManager.Instance.ActorTableData.FindData(actorIdx) is null)
             return;
         entity.GetInfo().SetAppearanceTableId(actorIdx);
         ChangeLook(entity, account, player);

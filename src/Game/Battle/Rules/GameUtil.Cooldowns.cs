@@ -42,7 +42,7 @@ public static partial class GameUtil
     /// <summary>Leaves at most a second of a skill's cooldown.</summary>
     public static void ResetSkillCooldown(Entity? entity, SkillTable.SkillData? skill)
     {
-        if (skill == null || entity?.GetSkillSlot() is not { } slot)
+        if (skill is null || entity?.GetSkillSlot() is not { } slot)
             return;
         var index = slot.FindCooldown(GetCooldownKey(skill));
         if (index < 0)

@@ -11,7 +11,7 @@ public static partial class GameUtil
         GM.GetContexts().GetSystems().GetSystem<StageScenarioSystem>(EntitySystemIds.StageScenario)?.GetTick ?? 0;
 
     /// <summary>On whose behalf somebody acts: itself, when nobody made it. None when its maker is gone.</summary>
-    public static Entity? FindMasterEntity(Entity? entity) => entity == null ? null : GM.FindEntity(entity.GetInfo().OwnerGuid);
+    public static Entity? FindMasterEntity(Entity? entity) => entity is null ? null : GM.FindEntity(entity.GetInfo().OwnerGuid);
 
     public static Entity? FindMasterEntity(uint guid) => FindMasterEntity(GM.FindEntity(guid));
 
@@ -20,7 +20,7 @@ public static partial class GameUtil
     {
         for (var i = guids.Count - 1; i >= 0; i--)
         {
-            if (GM.FindEntity(guids[i]) == null)
+            if (GM.FindEntity(guids[i]) is null)
                 guids.RemoveAt(i);
         }
     }
@@ -28,7 +28,7 @@ public static partial class GameUtil
     /// <summary>The player at this computer or one of its own.</summary>
     public static bool IsClientEntity(Entity? entity)
     {
-        if (entity == null)
+        if (entity is null)
             return false;
         var client = GM.GetContexts().Player.ClientGuid;
         return client != EmptyGuid && (entity.Guid == client || entity.GetInfo().ParentGuid == client);
@@ -39,7 +39,7 @@ public static partial class GameUtil
     /// <summary>The player at this computer, its heroes and pets, and all that they made.</summary>
     public static bool IsDamageByClientEntity(uint guid)
     {
-        if (GM.GetWorld() == null || GM.FindEntity(guid) is not { } entity)
+        if (GM.GetWorld() is null || GM.FindEntity(guid) is not { } entity)
             return false;
         var client = GM.GetContexts().Player.ClientGuid;
         var owner = entity.GetInfo().OwnerGuid;

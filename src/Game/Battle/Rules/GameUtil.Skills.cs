@@ -11,7 +11,7 @@ public static partial class GameUtil
     {
         if (skill.active_type is SKILL_ACTIVE_TYPE.DASH or SKILL_ACTIVE_TYPE.ATTACK || skill.target != SKILL_TARGET_TYPE.ENEMY)
             return true;
-        var hasTarget = GM.FindEntity(targetGuid) != null;
+        var hasTarget = GM.FindEntity(targetGuid) is not null;
         if (hasTarget && GetTargetCount(entity, skill) <= 1 || entity.GetBattleTarget() is not { } targets)
             return true;
         var center = entity.GetTransform().CenterPosition;

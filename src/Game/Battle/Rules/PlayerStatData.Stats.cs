@@ -174,7 +174,7 @@ public sealed partial class PlayerStatData
 
     public void ApplyPlayerGradeTrait()
     {
-        for (var slot = 0; slot < TraitSlots && _playerTraitDeckData != null; slot++)
+        for (var slot = 0; slot < TraitSlots && _playerTraitDeckData is not null; slot++)
             AddStats(Tables.TraitTableData.FindData(_playerTraitDeckData.GetTraitIndex(slot))?.stat_list, 1, this);
     }
 

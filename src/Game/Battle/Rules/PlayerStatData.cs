@@ -43,7 +43,7 @@ public sealed partial class PlayerStatData
     /// <summary>The account's own.</summary>
     public PlayerStatData(NetGetFullPlayerData? data)
     {
-        if (data == null)
+        if (data is null)
             return;
         SetMasteryDatas(data.masteryList);
         SetEquipmentDatas(data.equipmentList);

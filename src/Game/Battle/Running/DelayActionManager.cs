@@ -22,9 +22,9 @@ public sealed partial class DelayAction : IPoolInstance
     public void ExecuteAction()
     {
         var entity = _actorGUID == GameUtil.EmptyGuid ? null : GM.FindEntity(_actorGUID);
-        if (entity != null)
+        if (entity is not null)
             _entityAction?.Invoke(entity);
-        if (entity != null || _actorGUID == GameUtil.EmptyGuid)
+        if (entity is not null || _actorGUID == GameUtil.EmptyGuid)
             _action?.Invoke();
     }
 

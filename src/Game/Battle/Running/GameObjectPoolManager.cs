@@ -49,7 +49,7 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
     {
         for (var id = 0; id < _pools.Length; id++)
         {
-            if (_pools[id] == null)
+            if (_pools[id] is null)
                 continue;
             SpawnPool.DestroyPool(names[id]);
             _pools[id] = null;

@@ -40,7 +40,7 @@ public sealed partial class BuffComponent
     public BaseBuff? AddPassiveBuff(uint castingGuid, SkillNode skillNode, int buffLevel, uint skillGuid)
     {
         var buff = AddBuff(castingGuid, skillNode, buffLevel, skillGuid, true);
-        if (buff == null)
+        if (buff is null)
             return null;
         buff.SetPassive(true);
         _passiveBuffList.Add(buff);
@@ -58,7 +58,7 @@ public sealed partial class FormationMoveComponent
         {
             var count = 0;
             foreach (var member in _members)
-                count += member == null ? 0 : 1;
+                count += member is null ? 0 : 1;
             return count;
         }
     }
@@ -212,7 +212,7 @@ public sealed partial class SkeletonController
     /// <summary>From where the entity is drawn to a bone, in points.</summary>
     public static Point GetBoneOffsetPoint(Entity entity, Bone? bone)
     {
-        if (bone == null || entity.GetRender()?.ThisTransform is not { } transform)
+        if (bone is null || entity.GetRender()?.ThisTransform is not { } transform)
             return Point.Zero;
         return (GetBonePosition(entity, bone) - new Vector2(transform.Position.X, transform.Position.Y)).ToPoint();
     }

@@ -98,7 +98,7 @@ public sealed partial class Entity
 
     public void SetActive(bool isActive) => _isActive = isActive;
 
-    public bool HasComponent(EntityComponentIds kind) => _components[(int)kind] != null;
+    public bool HasComponent(EntityComponentIds kind) => _components[(int)kind] is not null;
 
     public bool HasComponent<T>(EntityComponentIds kind) where T : EntityComponent => _components[(int)kind] is T;
 }

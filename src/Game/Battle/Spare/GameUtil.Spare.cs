@@ -55,7 +55,7 @@ public static partial class GameUtil
 
     private static int SumActive(List<Ability>? abilities)
     {
-        if (abilities == null)
+        if (abilities is null)
             return 0;
         var sum = 0;
         foreach (var ability in abilities)

@@ -159,7 +159,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         foreach (var leader in IsMineLeft ? _leadersLeft : _leadersRight)
             leader.GetTeamMembers().Find(static member => member?.GetInfo().IsAlive == true)?.AddCameraTarget();
 
-        static bool IsSeen(Entity entity) => entity.GetCameraTarget() != null;
+        static bool IsSeen(Entity entity) => entity.GetCameraTarget() is not null;
     }
 
     /// <summary>The left side wins a draw.</summary>

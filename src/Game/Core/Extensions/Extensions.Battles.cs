@@ -30,7 +30,7 @@ public static partial class Extensions
         {
             if (param.StatType == STAT_TYPE.NONE)
                 sum += param.LevelToValue(level);
-            else if (stats != null)
+            else if (stats is not null)
                 sum += GameUtil.CalculateStatValue(stats, param, level);
         }
         return sum;

@@ -8,7 +8,7 @@ public static partial class Extensions
 
     /// <summary>Whether the list is there and has such an entry.</summary>
     public static bool IsValid<T>([NotNullWhen(true)] this IReadOnlyList<T>? list, int index) =>
-        list != null && index >= 0 && index < list.Count;
+        list is not null && index >= 0 && index < list.Count;
 
     public static bool IsValid([NotNullWhen(true)] this string? text) => !string.IsNullOrEmpty(text);
 
@@ -30,7 +30,7 @@ public static partial class Extensions
         if (list == source)
             return;
         list.Clear();
-        if (source != null)
+        if (source is not null)
             list.AddRange(source);
     }
 

@@ -18,9 +18,9 @@ public static partial class Extensions
     public static int[] GetHeroIndexes(this NetHeroDeckData? deck)
     {
         var heroes = new int[GameUtil.MAX_DECK_SLOT];
-        if (deck == null)
+        if (deck is null)
             heroes[0] = GameUtil.MAIN_HERO_IDX;
-        for (var slot = 0; slot < GameUtil.MAX_DECK_SLOT && deck != null; slot++)
+        for (var slot = 0; slot < GameUtil.MAX_DECK_SLOT && deck is not null; slot++)
             heroes[slot] = deck.GetHeroIndexAt(slot);
         return heroes;
     }

@@ -13,7 +13,7 @@ public static partial class TeamExtensions
         var count = 1;
         foreach (var member in leader.GetFormationMove()?.Members ?? [])
         {
-            if (member == null)
+            if (member is null)
                 continue;
             count++;
             if (member.GetInfo().IsAlive)

@@ -23,13 +23,10 @@ public sealed partial class TitleSceneManager
     /// <summary>The language or the region may be another one.</summary>
     public void RefreshTexts()
     {
-        if (_textLanguage is not null)
-            _textLanguage.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
-        if (_textServer is not null)
-            _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
+        _textLanguage?.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
+        _textServer?.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
         _objectForgetAccount?.SetActive(ConfigUtil.GetUid(GameOptionUtil.ServerType) != 0);
-        if (_textVersion is not null)
-            _textVersion.Text = SystemEnvironment.Instance?.GetEnvironmentText ?? "";
+        _textVersion?.Text = SystemEnvironment.Instance?.GetEnvironmentText ?? "";
     }
 
     /// <summary>The terms are accepted: now the panel to sign in may come.</summary>
@@ -70,18 +67,14 @@ public sealed partial class TitleSceneManager
             _sliderLoading.Owner.SetActive(true);
             _sliderLoading.Value = progress;
         }
-        if (_textStatePercent is not null)
-            _textStatePercent.Text = $"{(int)(Math.Clamp(progress, 0, 1) * 100)}%";
-        if (_textStateDescription is not null)
-            _textStateDescription.Text = description;
+        _textStatePercent?.Text = $"{(int)(Math.Clamp(progress, 0, 1) * 100)}%";
+        _textStateDescription?.Text = description;
     }
 
     private void HideProgress()
     {
         _sliderLoading?.Owner.SetActive(false);
-        if (_textStatePercent is not null)
-            _textStatePercent.Text = "";
-        if (_textStateDescription is not null)
-            _textStateDescription.Text = "";
+        _textStatePercent?.Text = "";
+        _textStateDescription?.Text = "";
     }
 }

@@ -37,7 +37,7 @@ public static partial class Extensions
     {
         foreach (var child in transform.Owner.Children)
         {
-            if (excepted == null || !excepted.Contains(child))
+            if (excepted is null || !excepted.Contains(child))
                 child.Destroy();
         }
     }

@@ -161,7 +161,7 @@ public sealed partial class AbilityComponent : EntityComponent
         {
             if (TableManager.Instance.PassiveAbilityTableData.FindData(id) is not { } row || row.passive_ability_type != type)
                 continue;
-            if (skillProperties != null && !skillProperties.Contains(row.target_type))
+            if (skillProperties is not null && !skillProperties.Contains(row.target_type))
                 continue;
             if (!GameUtil.IsActiveAbilityRatio(row.active_ratio))
                 continue;
@@ -186,7 +186,7 @@ public sealed partial class AbilityComponent : EntityComponent
             SKILL_ACTIVE_TYPE.ATTACK => normalAttackProperties,
             _ => null,
         };
-        return properties != null && TryPassiveAbility(PASSIVE_ABILITY_TYPE.NO_COOLDOWN, properties, out _);
+        return properties is not null && TryPassiveAbility(PASSIVE_ABILITY_TYPE.NO_COOLDOWN, properties, out _);
     }
 
     private void AddAbilities(List<int> ids)

@@ -87,7 +87,7 @@ public sealed class Box2DComponent : EntityComponent
         ReadOnlySpan<FIXTURE_CATEGORY_TYPE> targets, float radius, float offsetX, float offsetY, bool isDetectCollision)
     {
         var body = bodyType == BODY_TYPE.SHADOW ? ShadowBody : PhysicsBody;
-        if (radius <= 0 || body == null)
+        if (radius <= 0 || body is null)
             return null;
         var shape = body.AddCircle(radius * GameUtil.PixelToUnit, new Vector2(offsetX, offsetY) * GameUtil.PixelToUnit);
         return SetUp(shape, category, onCollision, onSeparation, colliderType, isPhysics, targets, isDetectCollision);
@@ -98,7 +98,7 @@ public sealed class Box2DComponent : EntityComponent
         Action<PhysicsShape, PhysicsShape>? onSeparation, COLLIDER_TYPE colliderType, bool isPhysics,
         ReadOnlySpan<FIXTURE_CATEGORY_TYPE> targets, float radiusX, float radiusY, bool isDetectCollision)
     {
-        if (radiusX <= 0 || radiusY <= 0 || PhysicsBody == null)
+        if (radiusX <= 0 || radiusY <= 0 || PhysicsBody is null)
             return null;
         var shape = PhysicsBody.AddEllipse(radiusX * GameUtil.PixelToUnit, radiusY * GameUtil.PixelToUnit);
         return SetUp(shape, category, onCollision, onSeparation, colliderType, isPhysics, targets, isDetectCollision);
@@ -109,7 +109,7 @@ public sealed class Box2DComponent : EntityComponent
         Action<PhysicsShape, PhysicsShape>? onSeparation, COLLIDER_TYPE colliderType, float width, float height, float offsetX,
         float offsetY, ReadOnlySpan<FIXTURE_CATEGORY_TYPE> targets, bool isDetectCollision)
     {
-        if (width <= 0 || height <= 0 || PhysicsBody == null)
+        if (width <= 0 || height <= 0 || PhysicsBody is null)
             return null;
         var shape = PhysicsBody.AddRectangle(
             width * GameUtil.PixelToUnit, height * GameUtil.PixelToUnit, new Vector2(offsetX, offsetY) * GameUtil.PixelToUnit);
@@ -123,7 +123,7 @@ public sealed class Box2DComponent : EntityComponent
         ReadOnlySpan<FIXTURE_CATEGORY_TYPE> targets, float radius, float largestAngle, float smallestAngle, float offsetX,
         float offsetY, bool isDetectCollision)
     {
-        if (radius <= 0 || largestAngle <= smallestAngle || PhysicsBody == null)
+        if (radius <= 0 || largestAngle <= smallestAngle || PhysicsBody is null)
             return null;
         var sides = Math.Max(CustomMath.RoundToInt((largestAngle - smallestAngle) / DegreesPerSide), FewestSides);
         if (direction == DIRECTION_TYPE.LEFT)

@@ -71,7 +71,7 @@ public sealed class StatComponent : EntityComponent
         Stats.ApplyTableData(actorData, actorStatusData, level);
         StatCategoryType = actorData.stat_type;
         _damageModifiers.Clear();
-        if (actorStatusData != null)
+        if (actorStatusData is not null)
             _damageModifiers.AddRange(actorStatusData.damage_modifiers);
         _damageModifiers.AddRange(actorData.damage_modifiers);
         _actorData = actorData;
@@ -85,14 +85,14 @@ public sealed class StatComponent : EntityComponent
     /// <summary>A level below 1 keeps the present one.</summary>
     public void RefreshBaseStats(int level)
     {
-        if (_actorData != null && _actorStatusData != null)
+        if (_actorData is not null && _actorStatusData is not null)
             Stats.ApplyTableData(_actorData, _actorStatusData, level < 1 ? _level : level);
     }
 
     /// <summary>Adds what the account grants this kind of actor, in place of what it granted before.</summary>
     public void ApplyPlayerStats(PlayerStatData? statData)
     {
-        if (statData == null)
+        if (statData is null)
             return;
         Stats.RemoveStats(statData);
         var forAll = statData.PlayerStats[(int)STAT_CATEGORY_TYPE.BASE];

@@ -86,7 +86,7 @@ public sealed partial class AreaEffectContext
     {
         if (FindNearestEnemies(parent) is { Count: > 0 } enemies)
             return enemies[isRandom && enemies.Count > 1 ? Dice.Rules.Next(0, enemies.Count / 2) : 0].GetTransform().Position;
-        return isRandom && FindBattleTarget(parent) != null ? start + new Point(DrawSigned(), DrawSigned()) : start;
+        return isRandom && FindBattleTarget(parent) is not null ? start + new Point(DrawSigned(), DrawSigned()) : start;
 
         static int DrawSigned()
         {

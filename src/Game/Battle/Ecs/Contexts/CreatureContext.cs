@@ -76,7 +76,7 @@ public abstract class CreatureContext(EcsContexts contexts) : BaseContext(contex
                 attack.SetDashSkill(skill);
             else
                 continue;
-            if (skill != null && row.is_start_cooltime == YES_NO_TYPE.YES)
+            if (skill is not null && row.is_start_cooltime == YES_NO_TYPE.YES)
                 slot.AddSkillCooldown(
                     GameUtil.GetCooldownKey(skill), TickController.SecondRatioToTick(skill.start_cooltime_ratio), skill.active_type);
         }

@@ -28,7 +28,7 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
         HERO_SPAWN_TYPE spawnType)
     {
         var entity = CreatePlayer(pid, isClient, actorId, slotIndex, statData, spawnPoint, playerName, team, spawnType);
-        if (entity != null)
+        if (entity is not null)
             SetBattleState(entity);
         return entity;
     }
@@ -53,14 +53,14 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
         var deck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(info.hero_deck));
         var actorId = deck.GetLeaderHeroIndex();
         var tables = TableManager.Instance;
-        if (tables.ActorTableData.FindData(actorId) is not { } row || tables.ActorStatusTableData.FindData(row.status_idx) == null)
+        if (tables.ActorTableData.FindData(actorId) is not { } row || tables.ActorStatusTableData.FindData(row.status_idx) is null)
             return null;
         var statData = new PlayerStatData(info);
         statData.ApplyStats(true);
         var position = new Point(info.position_x, info.position_y).ToClient();
         var entity = CreateBattlePlayer(
             info.pid, false, actorId, deck?.leader_index ?? 0, statData, position, info.name, TEAM_TYPE.A, HERO_SPAWN_TYPE.NORMAL);
-        if (entity != null)
+        if (entity is not null)
         {
             entity.SetName(info.name);
             entity.AddServerCtrl().InstanceID = info.instanceId;
@@ -107,9 +107,9 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
     /// <summary>The camera turns to somebody who lives.</summary>
     public void ChangeCameraTargetToAlive()
     {
-        var holder = _players.Find(static player => player.GetCameraTarget() != null);
+        var holder = _players.Find(static player => player.GetCameraTarget() is not null);
         var alive = _players.Find(static player => player.GetInfo().IsAlive);
-        if (_players.Count < 2 || alive == null || alive == holder)
+        if (_players.Count < 2 || alive is null || alive == holder)
             return;
         holder?.RemoveCameraTarget();
         alive.AddCameraTarget();

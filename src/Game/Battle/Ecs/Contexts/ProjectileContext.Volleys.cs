@@ -25,7 +25,7 @@ public sealed partial class ProjectileContext
                 Fire(shot with { TargetPosition = shooter.GetTransform().Position + DrawOffset(row) }, i, delayRatio);
             return;
         }
-        if (GM.FindEntity(targetGuid) == null && targetPosition == GameUtil.INVALID_POSITION)
+        if (GM.FindEntity(targetGuid) is null && targetPosition == GameUtil.INVALID_POSITION)
         {
             if (shooter.GetAttack() is not { } attack)
                 return;
@@ -93,7 +93,7 @@ public sealed partial class ProjectileContext
         var height = transform.Position.Y;
         if (shot.TargetGuid == GameUtil.EmptyGuid)
         {
-            if (FindBattleTarget(shooter) == null)
+            if (FindBattleTarget(shooter) is null)
                 return;
             if (FindNearestEnemies(shooter) is [var nearest, ..])
                 height = nearest.GetTransform().CenterPosition.Y;

@@ -138,7 +138,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
             return (end, GameUtil.VectorToAngle(isSlanted ? way with { Y = (int)(way.Y * GameUtil.IsomatricScale) } : way));
         }
         // It finds its target by itself.
-        if (target != null)
+        if (target is not null)
             return (GameUtil.INVALID_POSITION, 0);
         var distance = Dice.Rules.Next(row.min_distance, row.max_distance + 1);
         var direction = GameUtil.AngleToVector(targetAngle) * new Vector2(1, isSlanted ? GameUtil.IsomatricAngle : 1);

@@ -56,7 +56,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         Place(entity, row, parent, position, scale);
         SetEffectItem(entity, speedRatio, isRoot);
         // What has no figure cannot be sent anywhere: its parent carries it.
-        if (entity.GetSpine() == null)
+        if (entity.GetSpine() is null)
             entity.GetTransform().Initialize(parent.GetTransform().Position);
         if (entity.GetRender() is { } render)
         {
@@ -128,7 +128,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         var skeleton = string.IsNullOrEmpty(row.socket_to_attach) ? null : parent.GetSpine()?.Skeleton;
         if (skeleton?.FindBone(row.socket_to_attach) is { } bone)
             PlaceAtBone(transform, row, parent, bone);
-        else if (skeleton != null)
+        else if (skeleton is not null)
             PlaceAt(transform, row, parent, parentTransform.Position, FindSocket(parent, row.socket_to_attach));
         else
             PlaceAt(transform, row, parent, position == GameUtil.INVALID_POSITION ? parentTransform.Position : position, null);

@@ -22,7 +22,7 @@ public sealed class AuraAreaEffectBuff : BaseBuff
     public override void Destroy()
     {
         base.Destroy();
-        if (Target != null && _auraAreaEffect != GameUtil.EmptyGuid)
+        if (Target is not null && _auraAreaEffect != GameUtil.EmptyGuid)
             GM.FindEntity(_auraAreaEffect)?.GetState().ChangeState((int)AREA_EFFECT_STATE_TYPE.END, true);
         _auraAreaEffect = GameUtil.EmptyGuid;
     }
@@ -143,7 +143,7 @@ public sealed class ChangeAttackBuff : BaseBuff
     public override void Destroy()
     {
         base.Destroy();
-        if (_attackSkill != null)
+        if (_attackSkill is not null)
             Target?.GetAttack()?.SetAttackSkill(_attackSkill);
     }
 

@@ -33,7 +33,7 @@ public abstract class ActorDeathState : EntityState
     protected void TellWorld()
     {
         var world = GM.GetWorld()!;
-        if (_entity.GetCameraTarget() != null)
+        if (_entity.GetCameraTarget() is not null)
             world.OnCameraTargetDeath(_entity);
         if (_entity.GetTeamAliveNum() == 0)
             world.OnTeamDeath(_entity);
@@ -42,7 +42,7 @@ public abstract class ActorDeathState : EntityState
     private static void PlayDeathSound(Entity entity)
     {
         var row = TableManager.Instance.ActorTableData.FindData(entity.GetInfo().AppearanceTableId);
-        if (row != null && row.death_auido.IsValid() && GM.GetWorld()!.BattleType != BATTLE_TYPE.TOTALWAR)
+        if (row is not null && row.death_auido.IsValid() && GM.GetWorld()!.BattleType != BATTLE_TYPE.TOTALWAR)
             SoundManager.Instance.PlayEffectSoundNotOverlap(Dice.Views.Pick(row.death_auido.Split(',')), SoundGap, entity.GetInfo().EntityType.ToString());
     }
 }

@@ -41,7 +41,7 @@ public sealed class AreaEffectChainIdleState : AreaEffectState
             if (GM.FindEntity(_chainEffects[i]) is { } link && GM.FindEntity(_nodes[i]) is { } from && GM.FindEntity(_nodes[i + 1]) is { } to)
             {
                 // Lines reach their ends by themselves.
-                if (link.GetLineDraw() == null)
+                if (link.GetLineDraw() is null)
                     Stretch(link.GetTransform(), (to.GetTransform().Position - from.GetTransform().Position).ToVector2());
                 continue;
             }

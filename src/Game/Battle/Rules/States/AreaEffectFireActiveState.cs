@@ -8,7 +8,7 @@ public sealed class AreaEffectFireActiveState : AreaEffectState
     public override void BeginState()
     {
         _entity.AddHomingMove();
-        var ticks = Skeleton == null ? 1 : PlayOnce(Row.active_animation);
+        var ticks = Skeleton is null ? 1 : PlayOnce(Row.active_animation);
         Active(_entity, GameUtil.EmptyGuid);
         Idle(ticks);
     }

@@ -7,7 +7,7 @@ public sealed class AreaEffectFireIdleState : AreaEffectState
 
     public override void BeginState()
     {
-        var ticks = Skeleton == null ? 1 : PlayOnce(Row.update_animation);
+        var ticks = Skeleton is null ? 1 : PlayOnce(Row.update_animation);
         ActiveLater();
         End(ticks);
     }

@@ -37,7 +37,7 @@ public class AreaEffectIdleState : AreaEffectState
             return;
         box.SetEnable(true);
         _activeCount++;
-        if (Area.ActiveSkill != null)
+        if (Area.ActiveSkill is not null)
             Active(_entity, GameUtil.EmptyGuid);
         if (Area.UpdateCount > 0)
             After(1, static area => (area.GetState().States![(int)AREA_EFFECT_STATE_TYPE.IDLE] as AreaEffectIdleState)?.Close());

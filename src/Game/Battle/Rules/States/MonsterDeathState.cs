@@ -28,7 +28,7 @@ public class MonsterDeathState : ActorDeathState
     /// <summary>Whoever created it takes it back.</summary>
     private static void Vanish(Entity entity)
     {
-        if (entity.GetMinion() != null)
+        if (entity.GetMinion() is not null)
             GM.GetContexts().Minion.DestroyMinion(entity);
         else
             GM.GetContexts().Monster.DestroyMonster(entity);

@@ -39,7 +39,7 @@ public sealed class MonsterIdleState : ActorIdleState
             _delayDelta = PeaceDelay;
             return;
         }
-        if (_entity.GetTargetMove() == null)
+        if (_entity.GetTargetMove() is null)
         {
             _delayDelta = FixedDelay;
             return;

@@ -35,12 +35,12 @@ public sealed class MonsterMoveState : ActorMoveState
         if (_entity.GetMonster() is not { } monster)
             return;
         var target = GM.FindEntity(monster.AggroTarget);
-        if (target == null)
+        if (target is null)
             monster.ClearAggroTarget();
         if (GameUtil.IsPeaceMode)
             return;
         move.ClearTargetGuidList();
-        if (target != null)
+        if (target is not null)
         {
             move.AddTargetGuid(target.Guid);
             move.SetIsCheckAttack(true);
@@ -57,7 +57,7 @@ public sealed class MonsterMoveState : ActorMoveState
     {
         if (++_ticks % LookTicks == 0)
             LookBack();
-        if (_entity.GetAttack()?.DashSkill == null || GM.FindEntity(_entity.GetMonster()?.AggroTarget ?? GameUtil.EmptyGuid) is not { } target
+        if (_entity.GetAttack()?.DashSkill is null || GM.FindEntity(_entity.GetMonster()?.AggroTarget ?? GameUtil.EmptyGuid) is not { } target
             || !GameUtil.TryMonsterAutoDash(_entity, target) || _entity.GetTargetMove() is not { } move)
             return;
         move.LimitTick = 0;

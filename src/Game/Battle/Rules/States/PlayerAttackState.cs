@@ -69,7 +69,7 @@ public sealed class PlayerAttackState : ActorAttackState
                 ? nearest
                 : null;
         _targetGuid = target?.Guid ?? GameUtil.EmptyGuid;
-        if (target == null)
+        if (target is null)
         {
             transform.MovePhysics = Point.Zero;
             return;

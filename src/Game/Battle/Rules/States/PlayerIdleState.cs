@@ -16,7 +16,7 @@ public class PlayerIdleState : ActorIdleState
     public override void BeginState()
     {
         _idleApplied = false;
-        if (Skeleton is { } skeleton && (!skeleton.IsLoop() || skeleton.GetAnimationName() == null))
+        if (Skeleton is { } skeleton && (!skeleton.IsLoop() || skeleton.GetAnimationName() is null))
             ApplyIdlePlayer();
         _entity.RemoveTargetMove();
         _entity.RemoveDashMove();
@@ -52,7 +52,7 @@ public class PlayerIdleState : ActorIdleState
             return false;
         }
         var attack = _entity.GetAttack();
-        if (!isSteered && attack?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
+        if (!isSteered && attack?.DashSkill is not null && GameUtil.TryAutoDash(_entity, nearest))
         {
             // The dash shows itself.
             _idleApplied = true;
@@ -85,7 +85,7 @@ public class PlayerIdleState : ActorIdleState
         foreach (var target in targets.BattleTargets)
         {
             // The list is of the last tick: some may have left since.
-            if (target.GetBattleTarget() != null && move.TargetGuidList.Count < MostTargets)
+            if (target.GetBattleTarget() is not null && move.TargetGuidList.Count < MostTargets)
                 move.AddTargetGuid(target.Guid);
         }
         entity.ChangeState(ACTOR_STATE_TYPE.MOVE, false);

@@ -25,9 +25,9 @@ public sealed class ProjectileCreateState : EntityState
     {
         var projectile = _entity.GetProjectile()!;
         var target = GM.FindEntity(projectile.TargetGuid);
-        if (_deltaTick++ >= projectile.FireDelayTick || target == null)
+        if (_deltaTick++ >= projectile.FireDelayTick || target is null)
             After(1, static entity => entity.GetState().ChangeState((int)PROJECTILE_STATE_TYPE.MOVE, true));
-        if (target != null && !_isEndAming)
+        if (target is not null && !_isEndAming)
             Turn(target);
     }
 

@@ -26,7 +26,7 @@ public class ProjectileMoveState : ActorMoveState
     public override void BeginState()
     {
         _trailEffectGroupGuid = GameUtil.EmptyGuid;
-        if (_entity.GetProjectileMove() == null)
+        if (_entity.GetProjectileMove() is null)
             SetMove();
         Aim(_entity.GetProjectileMove()!);
         PlayAnimation();

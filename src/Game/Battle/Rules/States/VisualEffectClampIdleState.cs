@@ -7,13 +7,13 @@ public sealed class VisualEffectClampIdleState : EffectItemIdleState
     {
         base.UpdateState();
         // A trail goes with whoever drew it; a line knows its own end.
-        if (Skeleton == null && Parent == null && _entity.GetLineDraw() == null)
+        if (Skeleton is null && Parent is null && _entity.GetLineDraw() is null)
             End(1);
     }
 
     protected override void PlayEffect()
     {
-        if (Skeleton != null)
+        if (Skeleton is not null)
             End(PlayOnce(GetAnimationName()));
         else if (Row.duration_ratio > 0)
             End(TickController.SecondRatioToTick(Row.duration_ratio));

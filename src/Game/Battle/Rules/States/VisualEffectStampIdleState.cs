@@ -8,7 +8,7 @@ public sealed class VisualEffectStampIdleState : EffectItemIdleState
     public override void UpdateState()
     {
         base.UpdateState();
-        if (Parent == null)
+        if (Parent is null)
             End(1);
     }
 

@@ -21,7 +21,7 @@ public sealed class AttackSystem : ReactiveSystem
             return;
         GameUtil.RemoveGone(targets.EnemyTargetGuids);
         var target = skill.active_target_max < 2 ? FindPicked(actor, targets, skill) : FindInRange(actor, targets, skill);
-        if (target == null)
+        if (target is null)
             return;
         GameEventManager.Instance.GetGameEvent<SkillActiveEvent>()
             .SetSkillId(skill.idx).SetEntityGuid(actor.Guid).SetTargetGuid(target.Guid)

@@ -59,7 +59,7 @@ public sealed class AutoSkillSystem : ReactiveSystem
             return true;
         foreach (var member in leader.GetFormationMove()?.Members ?? [])
         {
-            if (member != null && IsWaiting(member))
+            if (member is not null && IsWaiting(member))
                 return true;
         }
         return false;

@@ -123,7 +123,7 @@ public sealed class DamageSystem : ReactiveSystem
     /// <summary>What it threw may still kill when it has fallen itself: that does not help it up.</summary>
     private static void RewardKill(Entity master)
     {
-        if (master.GetAbility() == null || master.GetHp() is not { } hp || hp.Hp <= 0)
+        if (master.GetAbility() is null || master.GetHp() is not { } hp || hp.Hp <= 0)
             return;
         var amount = GameUtil.CalculateSubStatValue(master, SUB_STAT_TYPE.KILL_HP_RECOVERY);
         if (amount >= 1)
@@ -171,7 +171,7 @@ public sealed class DamageSystem : ReactiveSystem
     private void OnEndDetectCollisionEvent(EndDetectCollisionEvent end)
     {
         var contact = GM.FindEntity(end.TargetCollider.EntityGuid);
-        if (contact?.GetStat() != null)
+        if (contact?.GetStat() is not null)
             GM.FindEntity(end.EventCollider.EntityGuid)?.GetContactDamage()?.RemoveContact(contact.Guid);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class EffectActiveSystem
             GM.GetContexts().VisualEffect.CreateEffectItemEntity(
                 FindHitEffect(row.visual_effect_idx, type, info), damagedGuid, GameUtil.INVALID_POSITION, GameUtil.Ratio);
         // A miss pushes too.
-        if (row.knockback == 0 || defender == null || defender.IsImmune(IMMUNE_TYPE.KNOCKBACK) || damaged.GetKnockback() != null)
+        if (row.knockback == 0 || defender is null || defender.IsImmune(IMMUNE_TYPE.KNOCKBACK) || damaged.GetKnockback() is not null)
             return;
         var position = damaged.GetTransform().Position;
         damaged.AddKnockback().SetKnockback(row.knockback, (position - attacker.GetTransform().Position).ToVector2(), position);
@@ -162,7 +162,7 @@ public sealed partial class EffectActiveSystem
         }
         long defence = 0;
         long reduction = 0;
-        if (defender != null)
+        if (defender is not null)
         {
             defence = defender.FindStat(STAT_TYPE.DEF).Value * defender.FindStat(STAT_TYPE.DEF_RATIO).Value / GameUtil.Ratio;
             reduction = defender.FindStat(STAT_TYPE.RECEIVE_DAMAGE_RATIO).Value;

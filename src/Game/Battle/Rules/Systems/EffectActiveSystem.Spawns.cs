@@ -42,7 +42,7 @@ public sealed partial class EffectActiveSystem
                 ACTOR_TYPE.MINION or ACTOR_TYPE.TURRET => contexts.Minion.CreateMinion(idx, 0, level, attackerGuid, skillGuid),
                 _ => null,
             };
-            if (actor == null || GM.FindEntity(attackerGuid) is not { } attacker)
+            if (actor is null || GM.FindEntity(attackerGuid) is not { } attacker)
                 return;
             var position = attacker.GetTransform().Position;
             var place = type == ACTOR_TYPE.MONSTER

@@ -18,7 +18,7 @@ public sealed class LifeTimeSystem : ReactiveSystem
     private static void UpdateLifeTime(Entity entity)
     {
         var lifeTime = entity.GetLifeTime()!;
-        if (++lifeTime.LifeTick < lifeTime.DurationTick || entity.GetState() == null)
+        if (++lifeTime.LifeTick < lifeTime.DurationTick || entity.GetState() is null)
             return;
         Action<Entity>? end = entity.GetInfo().EntityType switch
         {
@@ -28,7 +28,7 @@ public sealed class LifeTimeSystem : ReactiveSystem
             <= ENTITY_TYPE.ACTOR_MINION or ENTITY_TYPE.ACTOR_PET => static actor => actor.GetState().ChangeState(ACTOR_STATE_TYPE.DEATH, true),
             _ => null,
         };
-        if (end != null)
+        if (end is not null)
             DelayActionManager.Instance.AddDelayAction(end, 1, entity.Guid);
     }
 }

@@ -44,13 +44,13 @@ public sealed class ProjectileActiveSystem : ReactiveSystem
         var projectile = entity.GetProjectile()!;
         var row = projectile.ProjectileTableData;
         // What is meant for one works on others only when that one is gone.
-        if (row.is_target == YES_NO_TYPE.YES && (enemy == null || enemy.Guid != projectile.TargetGuid)
+        if (row.is_target == YES_NO_TYPE.YES && (enemy is null || enemy.Guid != projectile.TargetGuid)
             && GM.FindEntity(projectile.TargetGuid)?.GetInfo().IsAlive == true)
             return;
         if (projectile.CurrentActionCount >= projectile.MaxActionCount)
             return;
         GameUtil.NotifyEffects(entity, row.active_script.GetRootNode(), enemy?.Guid ?? GameUtil.EmptyGuid);
-        if (enemy == null || enemy.Guid == projectile.TargetGuid)
+        if (enemy is null || enemy.Guid == projectile.TargetGuid)
             projectile.SetTargetGuid(GameUtil.EmptyGuid);
         projectile.AddActionCount();
         if (projectile.CurrentActionCount < projectile.MaxActionCount)

@@ -48,7 +48,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
             Log.Warning($"Unknown Skill: {request.SkillId} - {actor.GetInfo().TableId}");
             return;
         }
-        if (slot != null && GameUtil.IsClientEntity(actor) && slot.IsCooldown(GameUtil.GetCooldownKey(skill)))
+        if (slot is not null && GameUtil.IsClientEntity(actor) && slot.IsCooldown(GameUtil.GetCooldownKey(skill)))
             return;
         // Whoever asks for the manual skill knows its level as little as its number.
         var level = request.SkillId == 0 ? slot!.ManualSkill!.Value.Level : request.Level;
@@ -88,7 +88,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
                 UiUtil.SetSimpleMessage(StringId.STRING_ID_80041);
             return;
         }
-        if (actor.GetSkillActive() != null)
+        if (actor.GetSkillActive() is not null)
         {
             if (skill.active_type != SKILL_ACTIVE_TYPE.MANUAL || !request.Manual)
                 return;
@@ -116,7 +116,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
         var (guid, target, position) = (actor.Guid, request.TargetGuid, request.TargetPosition);
         var targets = actor.GetBattleTarget();
         // Who looks for nobody, like a turret, uses it straight ahead.
-        if (targets == null || target != GameUtil.EmptyGuid || skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
+        if (targets is null || target != GameUtil.EmptyGuid || skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
         {
             After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, target, position, level));
         }
@@ -178,9 +178,9 @@ public sealed class SkillActiveSystem : ReactiveSystem
         {
             ActiveSkillOnNextTick(active, actor.Guid, active.TargetGuid, active.TargetPosition);
         }
-        else if (targets == null || (count <= 1 && primary != null))
+        else if (targets is null || (count <= 1 && primary is not null))
         {
-            if (primary == null)
+            if (primary is null)
                 return;
             if (skill.target == SKILL_TARGET_TYPE.ENEMY)
                 Face(actor, primary);

@@ -124,7 +124,7 @@ public sealed class TurretAttackSystem : ReactiveSystem
             skeleton?.AddAnimation("idle0", true);
             target.SetDelay(skeleton?.GetAnimationFrame() ?? 0);
         }
-        if (mark == null)
+        if (mark is null)
             return;
         mark.GetRender()?.SetRenderEnable(true);
         mark.GetTransform().SetPosition(way.Length() <= target.Radius
@@ -182,5 +182,5 @@ public sealed class TurretAttackSystem : ReactiveSystem
     }
 
     private static Entity? FindTurret(ColliderTag collider) =>
-        GM.FindEntity(collider.EntityGuid) is { } entity && entity.GetTurretTarget() != null ? entity : null;
+        GM.FindEntity(collider.EntityGuid) is { } entity && entity.GetTurretTarget() is not null ? entity : null;
 }

@@ -95,9 +95,9 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
         _physicsEntities.Remove(entity);
         var box = entity.GetBox2D()!;
         box.Clear();
-        if (box.PhysicsBody != null)
+        if (box.PhysicsBody is not null)
             _physicsWorld?.Remove(box.PhysicsBody);
-        if (box.ShadowBody != null)
+        if (box.ShadowBody is not null)
             _physicsWorld?.Remove(box.ShadowBody);
         box.PhysicsBody = box.ShadowBody = null;
     }

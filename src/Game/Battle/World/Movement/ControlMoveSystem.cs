@@ -30,14 +30,14 @@ public sealed class ControlMoveSystem : ClientMoveSystem
         {
             client.GetBattleTarget()?.ClearEnemyTargets();
             control.MoveVector = Vector2.Zero;
-            if (client.GetSkillActive() == null)
+            if (client.GetSkillActive() is null)
                 client.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
             return;
         }
         if (control.MoveVector == Vector2.Zero)
         {
             client.RemoveTargetMove();
-            if (client.GetSkillActive() != null)
+            if (client.GetSkillActive() is not null)
             {
                 client.RemoveSkillActive();
                 client.ChangeState(ACTOR_STATE_TYPE.IDLE, true);

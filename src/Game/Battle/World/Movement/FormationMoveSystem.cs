@@ -41,7 +41,7 @@ public sealed class FormationMoveSystem : ReactiveSystem
         var members = formation.Members;
         for (var i = 0; i < members.Count && i < Offsets.Length; i++)
         {
-            if (members[i] is not { } member || member.GetInfo().IsDead || member.GetSkillActive() != null)
+            if (members[i] is not { } member || member.GetInfo().IsDead || member.GetSkillActive() is not null)
                 continue;
             var offset = (Offsets[i] - Offsets[formation.LeaderIndex]).ToVector2();
             if (leader.GetInfo().IsDead)
@@ -61,7 +61,7 @@ public sealed class FormationMoveSystem : ReactiveSystem
             Stop(member, ACTOR_STATE_TYPE.MOVE);
             return true;
         }
-        return member.GetBattleTarget() is { HasEnemyTarget: true } || member.GetTargetMove()?.HasTargetGuid() == true || member.GetDashMove() != null;
+        return member.GetBattleTarget() is { HasEnemyTarget: true } || member.GetTargetMove()?.HasTargetGuid() == true || member.GetDashMove() is not null;
     }
 
     private static void KeepPlace(

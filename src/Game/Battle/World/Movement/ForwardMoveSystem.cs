@@ -19,7 +19,7 @@ public sealed class ForwardMoveSystem : ClientMoveSystem
 
     public override void ExecuteOnce()
     {
-        if (_clientEntity is { } client && client.GetSkillActive() == null && client.GetForwardMove() is { IsEnable: true } forward)
+        if (_clientEntity is { } client && client.GetSkillActive() is null && client.GetForwardMove() is { IsEnable: true } forward)
             UpdateMove(client, forward);
     }
 

@@ -16,7 +16,7 @@ public sealed class TargetMoveSystem : ReactiveSystem
     private static void Move(Entity entity)
     {
         var (move, transform) = (entity.GetTargetMove()!, entity.GetTransform());
-        if (!move.IsMoveable() || entity.GetSkillActive() != null)
+        if (!move.IsMoveable() || entity.GetSkillActive() is not null)
         {
             transform.MovePhysics = Point.Zero;
             return;
@@ -36,7 +36,7 @@ public sealed class TargetMoveSystem : ReactiveSystem
         }
         else if (move.HasValidTargetPosition())
             WalkTo(entity, move.TargetPosition, transform);
-        else if (entity.GetEntityAI() == null)
+        else if (entity.GetEntityAI() is null)
             entity.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
     }
 

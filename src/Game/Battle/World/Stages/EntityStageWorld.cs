@@ -33,7 +33,7 @@ public sealed partial class EntityStageWorld : EntityWorld
     {
         foreach (var hero in Contexts.Hero.Heros)
             hero.RemoveCameraTarget();
-        if (Contexts.GetEntities().FindEntity(MyGuid) is { } player && player.GetCameraTarget() == null)
+        if (Contexts.GetEntities().FindEntity(MyGuid) is { } player && player.GetCameraTarget() is null)
             player.AddCameraTarget();
     }
 

@@ -24,7 +24,7 @@ public sealed class StageResurrectionSystem : ReactiveSystem
     /// <summary>One tick later, if it still exists.</summary>
     internal static void Revive(Entity fallen)
     {
-        if (fallen.GetPlayer() != null && GM.GetWorld() is EntityStageWorld stage)
+        if (fallen.GetPlayer() is not null && GM.GetWorld() is EntityStageWorld stage)
             stage.ChangeCameraTargetToPlayer();
         DelayActionManager.Instance.AddDelayAction(PlayEffect, 1, fallen.Guid);
     }

@@ -37,7 +37,7 @@ public sealed class StageDropItemSystem : ReactiveSystem
 
     private void OnDetectCollisionDropItem(DetectCollisionEvent touch)
     {
-        if (GM.FindEntity(touch.EventCollider.EntityGuid) != null
+        if (GM.FindEntity(touch.EventCollider.EntityGuid) is not null
             && _entities.Find(item => item.Guid == touch.TargetCollider.EntityGuid) is { } touched)
             Take(touched, force: true);
     }
