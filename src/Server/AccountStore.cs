@@ -46,15 +46,15 @@ public sealed partial class AccountStore : IDisposable
         SaveCopy().Wait();
     }
 
+    /// <summary>Since it was opened: whoever sees it grow has changed something.</summary>
+    public long RowsWritten => (long)Ask("SELECT total_changes()")!;
+
     /// <summary>A whole session is worth a copy, too.</summary>
     public void Dispose()
     {
         SaveCopy().Wait();
         database.Dispose();
     }
-
-    /// <summary>Since it was opened: whoever sees it grow has changed something.</summary>
-    public long RowsWritten => (long)Ask("SELECT total_changes()")!;
 
     /// <summary>
     /// All changes of an action are written, or none. One that changes nothing costs nothing, and one within another is part of it.

@@ -92,26 +92,6 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
             Line(p, m.Line, line / lineWidth);
     }
 
-    private void Shadow(SKPath p, Mat m, float depth, float line, bool overDetails)
-    {
-        canvas.Save();
-        canvas.ClipPath(p.Moved(-depth * .55f * Sun, -depth), SKClipOperation.Difference, true);
-        using (var shade = new SKPaint
-        {
-            Color = overDetails ? new SKColor(199, 168, 209) : m.Dark,
-            BlendMode = overDetails ? SKBlendMode.Multiply : SKBlendMode.SrcOver
-        })
-            canvas.DrawPaint(shade);
-        if (depth >= 6)
-        {   // light thrown back by the ground, inside the shadow's edge
-            float e = line / 2 + 1.6f;
-            canvas.ClipPath(p.Moved(-e * .6f * Sun, -e), SKClipOperation.Difference, true);
-            using var bounce = new SKPaint { Color = Mix(m.Base, Hex("#c9b4ff"), .45f).A(.5f) };
-            canvas.DrawPaint(bounce);
-        }
-        canvas.Restore();
-    }
-
     /// <summary>Draws with the given point as 0,0, turned clockwise.</summary>
     public void At(float x, float y, Action draw, float turn = 0, float sx = 1, float sy = 1)
     {
@@ -153,4 +133,24 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
     }
 
     public void Paint(SKPaint paint) => canvas.DrawPaint(paint);
+
+    private void Shadow(SKPath p, Mat m, float depth, float line, bool overDetails)
+    {
+        canvas.Save();
+        canvas.ClipPath(p.Moved(-depth * .55f * Sun, -depth), SKClipOperation.Difference, true);
+        using (var shade = new SKPaint
+        {
+            Color = overDetails ? new SKColor(199, 168, 209) : m.Dark,
+            BlendMode = overDetails ? SKBlendMode.Multiply : SKBlendMode.SrcOver
+        })
+            canvas.DrawPaint(shade);
+        if (depth >= 6)
+        {   // light thrown back by the ground, inside the shadow's edge
+            float e = line / 2 + 1.6f;
+            canvas.ClipPath(p.Moved(-e * .6f * Sun, -e), SKClipOperation.Difference, true);
+            using var bounce = new SKPaint { Color = Mix(m.Base, Hex("#c9b4ff"), .45f).A(.5f) };
+            canvas.DrawPaint(bounce);
+        }
+        canvas.Restore();
+    }
 }

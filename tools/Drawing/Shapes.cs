@@ -29,38 +29,6 @@ public static class Shapes
         return Spline(p, sharp, closed);
     }
 
-    private static SKPath Spline(SKPoint[] p, bool[] sharp, bool closed)
-    {
-        int n = p.Length;
-        SKPoint Tangent(int i)
-        {
-            var d = p[(i + 1) % n] - p[(i - 1 + n) % n];
-            float l = MathF.Max(d.Length, .001f);
-            return new(d.X / l, d.Y / l);
-        }
-        static SKPoint Toward(SKPoint a, SKPoint b) => new(a.X + (b.X - a.X) * .4f, a.Y + (b.Y - a.Y) * .4f);
-
-        var path = new SKPath();
-        path.MoveTo(p[0]);
-        for (int i = 0; i < (closed ? n : n - 1); i++)
-        {
-            int j = (i + 1) % n;
-            bool cornerA = sharp[i] || (!closed && i == 0), cornerB = sharp[j] || (!closed && j == n - 1);
-            if (cornerA && cornerB) { path.LineTo(p[j]); continue; }
-            float h = SKPoint.Distance(p[i], p[j]) * .36f;
-            SKPoint ta = Tangent(i), tb = Tangent(j);
-            SKPoint a = new(p[i].X + ta.X * h, p[i].Y + ta.Y * h), b = new(p[j].X - tb.X * h, p[j].Y - tb.Y * h);
-            if (cornerA)
-                a = Toward(p[i], b);
-            if (cornerB)
-                b = Toward(p[j], a);
-            path.CubicTo(a, b, p[j]);
-        }
-        if (closed)
-            path.Close();
-        return path;
-    }
-
     public static SKPath Ell(float x, float y, float rx, float ry = 0, float turn = 0)
     {
         var p = new SKPath();
@@ -126,5 +94,37 @@ public static class Shapes
         var p = new SKPath(path);
         p.Transform(SKMatrix.CreateTranslation(x, y));
         return p;
+    }
+
+    private static SKPath Spline(SKPoint[] p, bool[] sharp, bool closed)
+    {
+        int n = p.Length;
+        SKPoint Tangent(int i)
+        {
+            var d = p[(i + 1) % n] - p[(i - 1 + n) % n];
+            float l = MathF.Max(d.Length, .001f);
+            return new(d.X / l, d.Y / l);
+        }
+        static SKPoint Toward(SKPoint a, SKPoint b) => new(a.X + (b.X - a.X) * .4f, a.Y + (b.Y - a.Y) * .4f);
+
+        var path = new SKPath();
+        path.MoveTo(p[0]);
+        for (int i = 0; i < (closed ? n : n - 1); i++)
+        {
+            int j = (i + 1) % n;
+            bool cornerA = sharp[i] || (!closed && i == 0), cornerB = sharp[j] || (!closed && j == n - 1);
+            if (cornerA && cornerB) { path.LineTo(p[j]); continue; }
+            float h = SKPoint.Distance(p[i], p[j]) * .36f;
+            SKPoint ta = Tangent(i), tb = Tangent(j);
+            SKPoint a = new(p[i].X + ta.X * h, p[i].Y + ta.Y * h), b = new(p[j].X - tb.X * h, p[j].Y - tb.Y * h);
+            if (cornerA)
+                a = Toward(p[i], b);
+            if (cornerB)
+                b = Toward(p[j], a);
+            path.CubicTo(a, b, p[j]);
+        }
+        if (closed)
+            path.Close();
+        return path;
     }
 }

@@ -23,6 +23,10 @@ public sealed record Markers(string Name, int Width, int Height, int Above, int 
     public static readonly Spot[] EnemySpots = [.. Lanes(front: 630, step: 106, columns: 4)];
     public static readonly Spot BossSpot = new(770, Strip.Line + 50);
 
+    public string ToJson() => JsonSerializer.Serialize(this, json);
+
+    public static Markers FromJson(string text) => JsonSerializer.Deserialize<Markers>(text, json)!;
+
     /// <summary>
     /// The middle lane is ahead and the lanes are a head's height apart, so that every face can be seen. The first ones stand like
     /// the dark squares of a chessboard; the others fill the gaps.
@@ -33,10 +37,6 @@ public sealed record Markers(string Name, int Width, int Height, int Above, int 
         from lane in new[] { (Y: Strip.Line, Back: 0), (Y: Strip.Bottom - 4, Back: step / 3), (Y: Strip.Top + 4, Back: step / 2) }
         where (column % 2 == 0) == (lane.Back == 0) != isGap
         select new Spot(front + column * step + lane.Back, lane.Y);
-
-    public string ToJson() => JsonSerializer.Serialize(this, json);
-
-    public static Markers FromJson(string text) => JsonSerializer.Deserialize<Markers>(text, json)!;
 }
 
 public sealed record Lane(int Top, int Line, int Bottom);

@@ -7,6 +7,11 @@ public static partial class LocalizeUtil
 {
     private static readonly string[] cultureCodes = ["ko-KR", "en", "zh-CN", "zh-TW", "ja", "id-ID", "vi-VN", "fil-PH"];
 
+    /// <summary>How numbers are written: 1,234.5, in Indonesian and Vietnamese 1.234,5.</summary>
+    public static CultureInfo Numbers =>
+        !LocalizeManager.IsNull() && LocalizeManager.Instance is { CurrentLanguage: LANGUAGE_TYPE.ID or LANGUAGE_TYPE.VN, CurrentCultureInfo: { } culture }
+            ? culture : CultureInfo.InvariantCulture;
+
     /// <summary>0 is no text. What is missing shows as its number in brackets.</summary>
     public static string GetText(int idx)
     {
@@ -87,11 +92,6 @@ public static partial class LocalizeUtil
 
     public static string GetServerName(SERVER_TYPE type) =>
         type == SERVER_TYPE.KR ? BuiltInStringId.STRING_ID_101 : BuiltInStringId.STRING_ID_102;
-
-    /// <summary>How numbers are written: 1,234.5, in Indonesian and Vietnamese 1.234,5.</summary>
-    public static CultureInfo Numbers =>
-        !LocalizeManager.IsNull() && LocalizeManager.Instance is { CurrentLanguage: LANGUAGE_TYPE.ID or LANGUAGE_TYPE.VN, CurrentCultureInfo: { } culture }
-            ? culture : CultureInfo.InvariantCulture;
 
     /// <summary>How dates and times are written: as the game's language has it, before that as the device has it.</summary>
     public static CultureInfo GetCurrentCulture() =>

@@ -192,6 +192,15 @@ public sealed partial class OnlineManager
         UiUtil.SetSimpleMessage(StringId.BANNED_FROM_GUILD);
     }
 
+    public void OnReceiveClearStageGuildSweep(NetClearStageGuildSweep ev)
+    {
+        if (!ev.IsOk)
+            return;
+        UserManager.Instance.Apply(ev);
+        UiUtil.OpenRewardList(ev.rewardList);
+        UiUtil.RefreshGuildBoss();
+    }
+
     private static void LoseGuild()
     {
         UserManager.Instance.GuildHandler.Clear();
@@ -270,14 +279,5 @@ public sealed partial class OnlineManager
         }
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
         NotificationManager.Instance.RefreshGuild();
-    }
-
-    public void OnReceiveClearStageGuildSweep(NetClearStageGuildSweep ev)
-    {
-        if (!ev.IsOk)
-            return;
-        UserManager.Instance.Apply(ev);
-        UiUtil.OpenRewardList(ev.rewardList);
-        UiUtil.RefreshGuildBoss();
     }
 }

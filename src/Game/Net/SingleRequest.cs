@@ -37,16 +37,16 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     /// <summary>Something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
     public bool IsOut => _flight is { IsRunning: true } || Clock.SinceStart < _restsUntil;
 
-    /// <summary>The same for a button: whoever presses it while nothing comes reads why nothing happens.</summary>
+    /// <summary>The answer may come at any moment: who waits for it may as well stay.</summary>
+    public bool IsExpected => IsOut && !_isLate && NetManager.Instance.IsReady;
+
+    /// <summary><see cref="IsOut"/> for a button: whoever presses it while nothing comes reads why nothing happens.</summary>
     public bool IsBusy()
     {
         if (IsOut && !IsExpected)
             Tell(RequestFailure.Late);
         return IsOut;
     }
-
-    /// <summary>The answer may come at any moment: who waits for it may as well stay.</summary>
-    public bool IsExpected => IsOut && !_isLate && NetManager.Instance.IsReady;
 
     /// <summary>
     /// Does nothing while another request is out. The window may close meanwhile: its callbacks run all the same.

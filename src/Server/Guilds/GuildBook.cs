@@ -274,6 +274,9 @@ internal sealed class GuildBook
     /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
     internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
 
+    /// <summary>Of the whole server.</summary>
+    public ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
+
     private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
 
     private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
@@ -350,9 +353,6 @@ internal sealed class GuildBook
         var place = Array.FindIndex(madeUp, known => known.Name == guild.Data.name);
         return 1 - TenthOfTheWay * Math.Max(0, (place < 0 ? madeUp.Length : place + 1) - GuildsAtTheTop);
     }
-
-    /// <summary>Of the whole server.</summary>
-    public ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
 
     private void FoundMadeUp()
     {

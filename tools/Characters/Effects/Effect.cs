@@ -105,13 +105,6 @@ public static class Effect
         ["puff_2"] = g => Mist(g, 44, -38, 1, m.Far, m.Base),
     };
 
-    private static void Mist(Pen g, float x, float y, float size, Mat m, SKColor heart) => g.At(x, y, () =>
-    {
-        g.Fill(Puff, m.Dark.A(.5f), 6);
-        g.At(-2, -3, () => g.Fill(Puff, m.Base.A(.75f), 3), 0, .86f, .84f);
-        g.At(-7, -9, () => g.Fill(Puff, heart.A(.55f), 4), 0, .5f, .44f);
-    }, 0, size, size);
-
     public static void Cross(Pen g, float x, float y, float r)
     {
         var upright = Box(x - r * .34f, y - r, x + r * .34f, y + r);
@@ -141,4 +134,11 @@ public static class Effect
         g.Body(Ell(x, y, r), "#a0e04a", 3, 2.8f, inner: () => g.Fill(Ell(x - r * .3f, y - r * .3f, r * .3f), White.A(.9f)));
 
     public static void Gold(Pen g, float x, float y, float r) => g.Body(Star(x, y, r), "#ffd03a", 3, 3);
+
+    private static void Mist(Pen g, float x, float y, float size, Mat m, SKColor heart) => g.At(x, y, () =>
+    {
+        g.Fill(Puff, m.Dark.A(.5f), 6);
+        g.At(-2, -3, () => g.Fill(Puff, m.Base.A(.75f), 3), 0, .86f, .84f);
+        g.At(-7, -9, () => g.Fill(Puff, heart.A(.55f), 4), 0, .5f, .44f);
+    }, 0, size, size);
 }

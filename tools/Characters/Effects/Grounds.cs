@@ -207,6 +207,9 @@ public static class Grounds
             }),
     ];
 
+    public static void Drop(Pen g, float x, float y, float k) => g.At(x, y, () =>
+        g.Body("0,-18! 11,4 0,14 -11,4", "#7ad4ff", 2, 3, inner: () => g.Fill(Ell(-3, 4, 3, 5), White.A(.9f))), 0, k, k);
+
     private static (int X, int Y) Stone(int i) => ((int)(62 * MathF.Cos(i * .8f)), (int)(18 * MathF.Sin(i * .8f)));
 
     private static int Orbit(int i) => 84 - i * 5;
@@ -269,9 +272,6 @@ public static class Grounds
 
     private static void Leaf(Pen g, float x, float y, float k) => g.At(x, y, () =>
         g.Body("-16,0! -4,-10 16,0! -4,10", "#8ad04a", 3, 2.8f, inner: () => g.Line("-14,0 14,0", Hex("#3a7a2c"), 2)), 20, k, k);
-
-    public static void Drop(Pen g, float x, float y, float k) => g.At(x, y, () =>
-        g.Body("0,-18! 11,4 0,14 -11,4", "#7ad4ff", 2, 3, inner: () => g.Fill(Ell(-3, 4, 3, 5), White.A(.9f))), 0, k, k);
 
     private static void Jaws(Pen g, int side) => g.At(0, Middle, () =>
         g.Body("-84,-40 -52,-74 0,-86 52,-74 84,-40 76,-12! 66,8! 54,-16! 44,14! 30,-18! 16,20! 0,-18! -16,20! -30,-18! -44,14! -54,-16! " +

@@ -124,22 +124,6 @@ public static class Hair
                 [[-62, 86, -58, 50, -52, 16]], false, tip));
     }
 
-    private static void Cowlick(Pen g, Mat hair)
-    {
-        g.Body("6,-84! 0,-104 8,-122 30,-128! 18,-116 13,-104 18,-84!", hair, 3, 3.2f, 1);
-        g.Body("12,-84! 14,-100 26,-110 44,-108! 32,-102 26,-94 26,-84!", hair, 3, 3.2f, 1);
-    }
-
-    /// <summary>Two partings down the length of a strand.</summary>
-    private static float[][] Down(string shape)
-    {
-        var b = Smooth(shape).Bounds;
-        return [[b.Left + b.Width * .42f, b.Bottom - b.Height * .16f, b.Left + b.Width * .34f, b.MidY, b.Left + b.Width * .62f,
-            b.Top + b.Height * .1f],
-                [b.Left + b.Width * .62f, b.Bottom - b.Height * .3f, b.Left + b.Width * .58f, b.MidY, b.Left + b.Width * .78f,
-                    b.Top + b.Height * .12f]];
-    }
-
     public static void Draw(Pen g, Outline shape, Mat m, float[][] partings, bool ring, SKColor? tip = null) => g.Body(shape, m, 6, () =>
     {
         var b = shape.Path.Bounds;
@@ -166,6 +150,22 @@ public static class Hair
         }
         foreach (var l in partings) { g.Fill(Wedge(l, 11, -5), m.Dark.A(.55f)); g.Fill(Wedge(l, 3.4f, 0), m.Line.A(.8f)); }
     });
+
+    private static void Cowlick(Pen g, Mat hair)
+    {
+        g.Body("6,-84! 0,-104 8,-122 30,-128! 18,-116 13,-104 18,-84!", hair, 3, 3.2f, 1);
+        g.Body("12,-84! 14,-100 26,-110 44,-108! 32,-102 26,-94 26,-84!", hair, 3, 3.2f, 1);
+    }
+
+    /// <summary>Two partings down the length of a strand.</summary>
+    private static float[][] Down(string shape)
+    {
+        var b = Smooth(shape).Bounds;
+        return [[b.Left + b.Width * .42f, b.Bottom - b.Height * .16f, b.Left + b.Width * .34f, b.MidY, b.Left + b.Width * .62f,
+            b.Top + b.Height * .1f],
+                [b.Left + b.Width * .62f, b.Bottom - b.Height * .3f, b.Left + b.Width * .58f, b.MidY, b.Left + b.Width * .78f,
+                    b.Top + b.Height * .12f]];
+    }
 
     /// <summary>The gap between two tufts: wide at the fringe, pointed at the crown.</summary>
     private static SKPath Wedge(float[] l, float width, float lean)

@@ -11,19 +11,6 @@ public static class HeroParts
         return new(h.Name, "hero", body.Rig, () => Fit(Draw(h), body), h.Size, Cards.LightOf(h));
     }
 
-    /// <summary>The same drawings for a body of another build.</summary>
-    private static Parts Fit(Parts parts, HeroBody body)
-    {
-        var bones = body.Rig.SlotBones();
-        var fitted = new Parts();
-        foreach (var (slot, draw) in parts)
-        {
-            var fit = body.Fits.GetValueOrDefault(bones[slot.Split(':')[0]], SKMatrix.Identity);
-            fitted[slot] = g => g.Fitted(fit, () => draw(g));
-        }
-        return fitted;
-    }
-
     public static Parts Draw(Hero h)
     {
         var parts = new Parts { ["shadow"] = g => g.Fill(Ell(4, 1, 60, 12), Hex("#1b1030").A(.5f), 4) };
@@ -44,6 +31,19 @@ public static class HeroParts
             parts["back"] = g => OnBack(g, h);
         Weapon(h, parts);
         return parts;
+    }
+
+    /// <summary>The same drawings for a body of another build.</summary>
+    private static Parts Fit(Parts parts, HeroBody body)
+    {
+        var bones = body.Rig.SlotBones();
+        var fitted = new Parts();
+        foreach (var (slot, draw) in parts)
+        {
+            var fit = body.Fits.GetValueOrDefault(bones[slot.Split(':')[0]], SKMatrix.Identity);
+            fitted[slot] = g => g.Fitted(fit, () => draw(g));
+        }
+        return fitted;
     }
 
     private static void Weapon(Hero h, Parts parts)

@@ -47,24 +47,6 @@ public static class Blobs
         body.sy 0:.1 .25:1.22 .38:.9 .48:1.04 .55:1; body.sx 0:1.5 .25:.86 .38:1.07 .48:.98 .55:1; all.a 0:0 .12:1
         """);
 
-    /// <summary>What is left of it for a moment.</summary>
-    private static Parts Bursting(float shadow, Mat m)
-    {
-        var parts = Creature.WithShadow(shadow);
-        parts["splat"] = g => g.Body("-92,0 -78,-10 -54,-9 -34,-17 4,-14 30,-18 56,-9 84,-10 94,1 66,9 34,8 6,14 -30,9 -66,10", m, 4, () =>
-            g.Fill(Ell(-30, -7, 24, 4), SKColors.White.A(.6f)));
-        parts["pop"] = g =>
-        {
-            g.Fill(Star(0, -50, 74, 9, .62f), m.Light.A(.9f));
-            g.Fill(Star(0, -50, 50, 9, .62f), SKColors.White.A(.95f));
-        };
-        foreach (var (i, r) in new[] { 13f, 17, 15, 12, 9 }.Index())
-            parts[$"drop_{i}"] = g => g.Body(
-                Creature.Drop(-50, r), m, 4, 3.2f, inner: () =>
-                g.Fill(Ell(-r * .3f, -50, r * .26f, r * .4f), SKColors.White.A(.9f)));
-        return parts;
-    }
-
     public static Parts Slime(Mat m, string eye, string top)
     {
         var parts = Bursting(62, top == "flame" ? "#ffa02a" : m);
@@ -181,6 +163,24 @@ public static class Blobs
             });
             g.Fill("-62,-92 -48,-114 -28,-126 -26,-120 -44,-106 -54,-88", SKColors.White.A(.55f));
         };
+        return parts;
+    }
+
+    /// <summary>What is left of it for a moment.</summary>
+    private static Parts Bursting(float shadow, Mat m)
+    {
+        var parts = Creature.WithShadow(shadow);
+        parts["splat"] = g => g.Body("-92,0 -78,-10 -54,-9 -34,-17 4,-14 30,-18 56,-9 84,-10 94,1 66,9 34,8 6,14 -30,9 -66,10", m, 4, () =>
+            g.Fill(Ell(-30, -7, 24, 4), SKColors.White.A(.6f)));
+        parts["pop"] = g =>
+        {
+            g.Fill(Star(0, -50, 74, 9, .62f), m.Light.A(.9f));
+            g.Fill(Star(0, -50, 50, 9, .62f), SKColors.White.A(.95f));
+        };
+        foreach (var (i, r) in new[] { 13f, 17, 15, 12, 9 }.Index())
+            parts[$"drop_{i}"] = g => g.Body(
+                Creature.Drop(-50, r), m, 4, 3.2f, inner: () =>
+                g.Fill(Ell(-r * .3f, -50, r * .26f, r * .4f), SKColors.White.A(.9f)));
         return parts;
     }
 }

@@ -51,24 +51,6 @@ public static class Crawlers
         root.y 0:180 .26:0 .6:0; all.a 0:0 .06:1; body.y 0:0 .26:0 .34:-20 .48:5 .6:0; claw_n.r 0:40 .3:20 .6:0
         """);
 
-    private static void SpiderLegs(Parts parts, Mat m, Mat band, float k)
-    {
-        foreach (var (name, x, foot) in legs)
-        {
-            float dir = MathF.Sign(foot - x), reach = MathF.Abs(foot - x), kneeX = x + dir * reach * .6f, kneeY = -70 - reach * .45f * k;
-            var c = name[4] == 'f' ? m.Far : m;
-            // one sickle from the hip over the knee to a pointed foot
-            parts[name] = g => g.Body($"{x},{-56 - 4 * k} {kneeX - dir * 6},{kneeY - 5 * k} {kneeX + dir * 9 * k},{kneeY + 5} " +
-                $"{foot + dir * 5 * k},-22 {foot + dir * 2},0! {foot - dir * 5 * k},-22 {kneeX - dir * 5 * k},{kneeY + 19 * k} " +
-                $"{x},{-42 + 3 * k}", c, 4, 3.4f, inner: () =>
-                {
-                    foreach (var t in new[] { .3f, .62f })
-                        g.Fill(Ell(kneeX + (foot - kneeX) * t, kneeY * (1 - t), 12 * k, 4.5f * k), band.Base);
-                    g.Fill(Ell(kneeX, kneeY + 2, 7 * k, 4 * k), c.Light.A(.7f));
-                });
-        }
-    }
-
     public static Parts Spider()
     {
         Mat m = "#6a5a8a", mark = "#f06a5a";
@@ -149,5 +131,23 @@ public static class Crawlers
             });
         };
         return parts;
+    }
+
+    private static void SpiderLegs(Parts parts, Mat m, Mat band, float k)
+    {
+        foreach (var (name, x, foot) in legs)
+        {
+            float dir = MathF.Sign(foot - x), reach = MathF.Abs(foot - x), kneeX = x + dir * reach * .6f, kneeY = -70 - reach * .45f * k;
+            var c = name[4] == 'f' ? m.Far : m;
+            // one sickle from the hip over the knee to a pointed foot
+            parts[name] = g => g.Body($"{x},{-56 - 4 * k} {kneeX - dir * 6},{kneeY - 5 * k} {kneeX + dir * 9 * k},{kneeY + 5} " +
+                $"{foot + dir * 5 * k},-22 {foot + dir * 2},0! {foot - dir * 5 * k},-22 {kneeX - dir * 5 * k},{kneeY + 19 * k} " +
+                $"{x},{-42 + 3 * k}", c, 4, 3.4f, inner: () =>
+                {
+                    foreach (var t in new[] { .3f, .62f })
+                        g.Fill(Ell(kneeX + (foot - kneeX) * t, kneeY * (1 - t), 12 * k, 4.5f * k), band.Base);
+                    g.Fill(Ell(kneeX, kneeY + 2, 7 * k, 4 * k), c.Light.A(.7f));
+                });
+        }
     }
 }

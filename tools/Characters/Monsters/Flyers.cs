@@ -63,19 +63,6 @@ public static class Flyers
             $"{-s * .1f},{s * .06f}", bone, s * .03f, 3.4f, 1.4f);
     }, 0, far ? -1 : 1);
 
-    private static void Feather(Pen g, float x, float y, Mat m, bool far) => g.At(x, y, () =>
-        g.Body("4,-10 -24,-34 -66,-44! -60,-30 -76,-20! -62,-10 -68,4! -50,6 -48,18! -30,14 -22,24! -6,18 6,8", far ? m.Far : m, 6, () =>
-        {
-            foreach (var (px, py) in new[] { (-58f, -16f), (-50, -2), (-36, 10) })
-                g.Fill(Lens(-8, -8, px * .5f, py * .5f - 4, px, py, 2), m.Line.A(.5f));
-        }), 0, far ? -1 : 1);
-
-    private static void Feet(Parts parts, Mat m)
-    {
-        parts["leg_n"] = g => g.Body("-20,-72 -6,-74 -2,-58! -9,-62 -12,-55! -17,-62 -24,-58!", m, 2, 3.2f);
-        parts["leg_f"] = g => g.Body("12,-72 26,-74 30,-58! 23,-62 20,-55! 15,-62 8,-58!", m.Far, 2, 3.2f);
-    }
-
     public static Parts Bat()
     {
         Mat m = "#7a5ab0", skin = "#c85a8a";
@@ -237,5 +224,18 @@ public static class Flyers
             g.Line("12,-164 40,-158 42,-144", gold.Base, 3);
         };
         return parts;
+    }
+
+    private static void Feather(Pen g, float x, float y, Mat m, bool far) => g.At(x, y, () =>
+        g.Body("4,-10 -24,-34 -66,-44! -60,-30 -76,-20! -62,-10 -68,4! -50,6 -48,18! -30,14 -22,24! -6,18 6,8", far ? m.Far : m, 6, () =>
+        {
+            foreach (var (px, py) in new[] { (-58f, -16f), (-50, -2), (-36, 10) })
+                g.Fill(Lens(-8, -8, px * .5f, py * .5f - 4, px, py, 2), m.Line.A(.5f));
+        }), 0, far ? -1 : 1);
+
+    private static void Feet(Parts parts, Mat m)
+    {
+        parts["leg_n"] = g => g.Body("-20,-72 -6,-74 -2,-58! -9,-62 -12,-55! -17,-62 -24,-58!", m, 2, 3.2f);
+        parts["leg_f"] = g => g.Body("12,-72 26,-74 30,-58! 23,-62 20,-55! 15,-62 8,-58!", m.Far, 2, 3.2f);
     }
 }

@@ -13,6 +13,60 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
         [new("a", 30, -130, 70, -190, 104, -228, .78f), new("b", 4, -146, -6, -226, 22, -282, .96f),
             new("c", -26, -128, -62, -184, -34, -236, .92f)];
 
+    public Parts Draw()
+    {
+        var parts = Creature.WithShadow(120);
+        // short enough to stay on the screen behind so broad a body
+        parts["tail"] = g => g.At(-12, 0, () =>
+        {
+            foreach (var (x, y, turn) in new[] { (-96f, -50f, -34f), (-128, -34, -12), (-160, -36, 18) })
+                g.Spike(x, y, turn, 22, fin);
+            g.Body("-46,-92 -90,-60 -130,-40 -166,-44 -192,-70 -196,-104! -176,-34 -136,-6 -90,-2 -40,-16", hide, 9, () =>
+            {
+                g.Scales(hide, -196, -90, -40, -10, 17);
+                g.Line("-188,-60 -150,-18 -90,-10 -40,-24", belly.Base, 9);
+            });
+            g.Body("-188,-92! -214,-106 -214,-138! -196,-126 -180,-136! -172,-110", fin, 5);
+        }, 0, .74f, 1);
+        foreach (var (slot, x, m) in new[] { ("leg_f", 44f, hide.Far), ("leg_n", -22, hide) })
+            parts[slot] = g => g.At(x, 0, () =>
+            {
+                g.Body("-32,-60 -14,-90 20,-86 32,-58 22,-30 28,-16 42,-6 38,2 -20,2 -24,-22", m, 9, () =>
+                    g.Scales(m, -32, -84, 26, -34, 15));
+                g.Body("-26,-34! 0,-26 26,-36! 28,-18! 4,-10 -26,-16!", gold, 5, () => g.Line("-26,-28 2,-20 28,-30", gold.Dark, 2.6f));
+                for (int i = 0; i < 3; i++)
+                    g.Body($"{4 + i * 13},-9! {16 + i * 13},-9! {14 + i * 13},4!", horn, 2, 2.8f, 0);
+            });
+        parts["body"] = g =>
+        {
+            foreach (var (x, y, turn) in new[] { (-70f, -88f, -70f), (-62, -116, -54), (-42, -140, -36) })
+                g.Spike(x, y, turn, 26, fin);
+            g.Body("-62,-40 -76,-80 -64,-122 -34,-152 10,-162 54,-148 76,-108 72,-62 48,-34 -20,-28", hide, 12, () =>
+            {
+                g.Scales(hide, -76, -150, 30, -40, 18);
+                g.Fill("22,-170! 34,-130 26,-80 4,-24! 90,-24! 90,-170!", belly.Base);
+                for (int i = 0; i < 7; i++)
+                    g.Line($"10,{-144 + i * 18} 50,{-136 + i * 18} 84,{-146 + i * 18}", belly.Dark, 3);
+            });
+            g.Body("-58,-118! -30,-140! 10,-148! 60,-138! 70,-116! 40,-104! 16,-90! -8,-104! -40,-102!", gold, 8, () =>
+            {
+                g.Line("-54,-112! -34,-110! -6,-112! 16,-98! 38,-112! 66,-120!", gold.Light, 3);
+                g.Line("-20,-142 -16,-106", gold.Dark, 3);
+                g.Line("46,-140 42,-108", gold.Dark, 3);
+            });
+            g.Glow(14, -120, 30, Hex(gem).A(.6f));
+            g.Body("14,-140! 28,-122! 14,-102! 0,-122!", gem, 4, 3.2f, inner: () =>
+                g.Fill("14,-140! 0,-122! 14,-116!", SKColors.White.A(.5f)));
+            g.Scar(-52, -88, -30, -60, hide);
+        };
+        foreach (var n in necks)
+        {
+            AddNeck(parts, n);
+            parts["breath_" + n.Id] = g => g.At(Mouth(n).X, Mouth(n).Y, () => Breath(g), 26, n.Scale, n.Scale);
+        }
+        return parts;
+    }
+
     private static string Bones(Neck n) => $"; neck_{n.Id} body {n.X},{n.Y}; upper_{n.Id} neck_{n.Id} {n.MidX},{n.MidY}"
         + $"; {HeadName(n)} upper_{n.Id} {n.HeadX},{n.HeadY}; jaw_{n.Id} {HeadName(n)} {n.HeadX},{n.HeadY}"
         + FormattableString.Invariant($"; breath_{n.Id} {HeadName(n)} {Mouth(n).X:0.#},{Mouth(n).Y:0.#}");
@@ -79,60 +133,6 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
         + $"{slot}.sx .56:.2 .68:1.08 .8:.94 .92:1.06 1.04:.94 1.16:1.06 1.28:.96 1.46:.7; {slot}.sy .56:.5 .68:.9 .8:1.1 .92:.9 1.04:1.1 1.16:.9 1.28:1.1 1.46:.5";
 
     private static string HeadName(Neck n) => n.Id == "b" ? "head" : "head_" + n.Id;
-
-    public Parts Draw()
-    {
-        var parts = Creature.WithShadow(120);
-        // short enough to stay on the screen behind so broad a body
-        parts["tail"] = g => g.At(-12, 0, () =>
-        {
-            foreach (var (x, y, turn) in new[] { (-96f, -50f, -34f), (-128, -34, -12), (-160, -36, 18) })
-                g.Spike(x, y, turn, 22, fin);
-            g.Body("-46,-92 -90,-60 -130,-40 -166,-44 -192,-70 -196,-104! -176,-34 -136,-6 -90,-2 -40,-16", hide, 9, () =>
-            {
-                g.Scales(hide, -196, -90, -40, -10, 17);
-                g.Line("-188,-60 -150,-18 -90,-10 -40,-24", belly.Base, 9);
-            });
-            g.Body("-188,-92! -214,-106 -214,-138! -196,-126 -180,-136! -172,-110", fin, 5);
-        }, 0, .74f, 1);
-        foreach (var (slot, x, m) in new[] { ("leg_f", 44f, hide.Far), ("leg_n", -22, hide) })
-            parts[slot] = g => g.At(x, 0, () =>
-            {
-                g.Body("-32,-60 -14,-90 20,-86 32,-58 22,-30 28,-16 42,-6 38,2 -20,2 -24,-22", m, 9, () =>
-                    g.Scales(m, -32, -84, 26, -34, 15));
-                g.Body("-26,-34! 0,-26 26,-36! 28,-18! 4,-10 -26,-16!", gold, 5, () => g.Line("-26,-28 2,-20 28,-30", gold.Dark, 2.6f));
-                for (int i = 0; i < 3; i++)
-                    g.Body($"{4 + i * 13},-9! {16 + i * 13},-9! {14 + i * 13},4!", horn, 2, 2.8f, 0);
-            });
-        parts["body"] = g =>
-        {
-            foreach (var (x, y, turn) in new[] { (-70f, -88f, -70f), (-62, -116, -54), (-42, -140, -36) })
-                g.Spike(x, y, turn, 26, fin);
-            g.Body("-62,-40 -76,-80 -64,-122 -34,-152 10,-162 54,-148 76,-108 72,-62 48,-34 -20,-28", hide, 12, () =>
-            {
-                g.Scales(hide, -76, -150, 30, -40, 18);
-                g.Fill("22,-170! 34,-130 26,-80 4,-24! 90,-24! 90,-170!", belly.Base);
-                for (int i = 0; i < 7; i++)
-                    g.Line($"10,{-144 + i * 18} 50,{-136 + i * 18} 84,{-146 + i * 18}", belly.Dark, 3);
-            });
-            g.Body("-58,-118! -30,-140! 10,-148! 60,-138! 70,-116! 40,-104! 16,-90! -8,-104! -40,-102!", gold, 8, () =>
-            {
-                g.Line("-54,-112! -34,-110! -6,-112! 16,-98! 38,-112! 66,-120!", gold.Light, 3);
-                g.Line("-20,-142 -16,-106", gold.Dark, 3);
-                g.Line("46,-140 42,-108", gold.Dark, 3);
-            });
-            g.Glow(14, -120, 30, Hex(gem).A(.6f));
-            g.Body("14,-140! 28,-122! 14,-102! 0,-122!", gem, 4, 3.2f, inner: () =>
-                g.Fill("14,-140! 0,-122! 14,-116!", SKColors.White.A(.5f)));
-            g.Scar(-52, -88, -30, -60, hide);
-        };
-        foreach (var n in necks)
-        {
-            AddNeck(parts, n);
-            parts["breath_" + n.Id] = g => g.At(Mouth(n).X, Mouth(n).Y, () => Breath(g), 26, n.Scale, n.Scale);
-        }
-        return parts;
-    }
 
     /// <summary>In the colour of the gem, down to whoever stands before him.</summary>
     private void Breath(Pen g)

@@ -34,22 +34,6 @@ public static class Plants
         root.sy 0:.1 .3:1.14 .45:.95 .6:1; root.sx 0:.6 .3:.94 .45:1.03 .6:1; all.a 0:0 .06:1
         """);
 
-    private static void Leaf(Pen g, float x, float flip, Mat m) =>
-        g.At(x, -8, () => g.Body("8,4 -10,-24 -44,-40 -84,-30 -96,-10! -70,-12 -58,2! -40,-2 -24,8! -10,2", m, 7, () =>
-        {
-            g.Line("4,0 -40,-22 -92,-12", m.Line, 2.6f);
-            foreach (var (x0, y0, x1, y1) in new[] { (-30f, -18f, -40f, -34f), (-56, -20, -66, -30), (-36, -18, -40, -4), (-60, -18, -66, -8) })
-                g.Line($"{x0},{y0} {x1},{y1}", m.Dark, 2.4f);
-        }), 0, flip, 1);
-
-    private static Parts Rooted(Mat leaf)
-    {
-        var parts = Creature.WithShadow(62);
-        parts["leaf_f"] = g => Leaf(g, 10, -1, leaf.Far);
-        parts["leaf_n"] = g => { Leaf(g, -8, 1, leaf); Leaf(g, 10, -.7f, leaf); };
-        return parts;
-    }
-
     public static Parts Maneater()
     {
         Mat m = "#c8447a", green = "#5aa84a";
@@ -137,6 +121,22 @@ public static class Plants
             g.Maw("0,-96! 14,-99 28,-96! 24,-82 14,-79 4,-84", m, 14, -80, 8, () => g.Fill(Box(0, -100, 30, -94), SKColors.White));
             g.Cheek(-20, -100, 7);
         };
+        return parts;
+    }
+
+    private static void Leaf(Pen g, float x, float flip, Mat m) =>
+        g.At(x, -8, () => g.Body("8,4 -10,-24 -44,-40 -84,-30 -96,-10! -70,-12 -58,2! -40,-2 -24,8! -10,2", m, 7, () =>
+        {
+            g.Line("4,0 -40,-22 -92,-12", m.Line, 2.6f);
+            foreach (var (x0, y0, x1, y1) in new[] { (-30f, -18f, -40f, -34f), (-56, -20, -66, -30), (-36, -18, -40, -4), (-60, -18, -66, -8) })
+                g.Line($"{x0},{y0} {x1},{y1}", m.Dark, 2.4f);
+        }), 0, flip, 1);
+
+    private static Parts Rooted(Mat leaf)
+    {
+        var parts = Creature.WithShadow(62);
+        parts["leaf_f"] = g => Leaf(g, 10, -1, leaf.Far);
+        parts["leaf_n"] = g => { Leaf(g, -8, 1, leaf); Leaf(g, 10, -.7f, leaf); };
         return parts;
     }
 }

@@ -199,13 +199,6 @@ public static class Props
 
     private const float Down = 180;
 
-    /// <summary>Guns are drawn in four directions, by the names under which the game asks for them.</summary>
-    private static void AddGun(Parts parts, Action<Pen, float> draw)
-    {
-        foreach (var (name, turn) in new[] { ("", 90f), (":right", 90), (":top", 0), (":left", -90), (":bottom", Down) })
-            parts["weapon" + name] = g => draw(g, turn);
-    }
-
     /// <summary>A ring of stone with water standing upright in it.</summary>
     public static Parts Portal()
     {
@@ -242,5 +235,12 @@ public static class Props
                 g.At(x, y, () => g.Body("0,-15! 9,2 0,12 -9,2", water, 2, 3, inner: () => g.Fill(Ell(-3, 3, 2.6f, 4), SKColors.White.A(.8f))), 0, k, k);
         };
         return parts;
+    }
+
+    /// <summary>Guns are drawn in four directions, by the names under which the game asks for them.</summary>
+    private static void AddGun(Parts parts, Action<Pen, float> draw)
+    {
+        foreach (var (name, turn) in new[] { ("", 90f), (":right", 90), (":top", 0), (":left", -90), (":bottom", Down) })
+            parts["weapon" + name] = g => draw(g, turn);
     }
 }

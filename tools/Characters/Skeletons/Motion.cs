@@ -44,6 +44,13 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     /// <summary>Where a foot is, and how far its toe points up.</summary>
     private readonly record struct Step(SKPoint At, float Turn);
 
+    /// <summary>Thirty moments a second, the first and the last included.</summary>
+    public static IEnumerable<float> Times(float duration)
+    {
+        int n = (int)MathF.Ceiling(duration * 30);
+        return Enumerable.Range(0, n + 1).Select(i => duration * i / n);
+    }
+
     /// <param name="roll">1: the foot comes down on its heel and leaves with its toe; 0: it has no ankle.</param>
     private static Step Stride(float phase, float reach, float lift, float roll)
     {
@@ -61,13 +68,6 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         Channel Axis(int i) => new("foot", "", "smooth", [.. keys.Select(k => new Key(k[0], k[i]))]);
         Channel x = Axis(1), y = Axis(2);
         return t => new(new(x.At(t), y.At(t)), -MathF.Min(Hang * y.At(t), 45));
-    }
-
-    /// <summary>Thirty moments a second, the first and the last included.</summary>
-    public static IEnumerable<float> Times(float duration)
-    {
-        int n = (int)MathF.Ceiling(duration * 30);
-        return Enumerable.Range(0, n + 1).Select(i => duration * i / n);
     }
 
     private float Turn(Animation a, string? bone, float t) => new Pose(skeleton, a with { Loop = false }, t).Turn(skeleton, bone);

@@ -36,22 +36,6 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
 
     public Leg[] Legs { get; } = [.. Words(Feet).Select(ToLeg)];
 
-    private static Joint ToJoint(string text)
-    {
-        var w = Words(text);
-        var at = w[2].Split(',');
-        var sway = w.FirstOrDefault(x => x.StartsWith('~'));
-        return new(w[0], w[1], Number(at[0]), Number(at[1]), w.Length > 3 && w[3] != sway ? Number(w[3]) : 0,
-            sway is null ? 0 : Number(sway[1..]));
-    }
-
-    private static Leg ToLeg(string word)
-    {
-        var part = word.Split(':', ',');
-        var bones = part[0].Split('+');
-        return new(bones[0], bones.ElementAtOrDefault(1), bones.ElementAtOrDefault(2), Number(part[1]), Number(part[2]));
-    }
-
     /// <summary>The bone of each slot.</summary>
     public Dictionary<string, string> SlotBones() => Words(Slots).Select(ToSlot).ToDictionary(slot => slot.Name, slot => slot.Bone);
 
@@ -67,6 +51,26 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
             Parse(block, skeleton, motion);
         Check(skeleton);
         return skeleton;
+    }
+
+    public static string[] Words(string text) => text.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+
+    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static Joint ToJoint(string text)
+    {
+        var w = Words(text);
+        var at = w[2].Split(',');
+        var sway = w.FirstOrDefault(x => x.StartsWith('~'));
+        return new(w[0], w[1], Number(at[0]), Number(at[1]), w.Length > 3 && w[3] != sway ? Number(w[3]) : 0,
+            sway is null ? 0 : Number(sway[1..]));
+    }
+
+    private static Leg ToLeg(string word)
+    {
+        var part = word.Split(':', ',');
+        var bones = part[0].Split('+');
+        return new(bones[0], bones.ElementAtOrDefault(1), bones.ElementAtOrDefault(2), Number(part[1]), Number(part[2]));
     }
 
     /// <summary>A misspelt name would otherwise just not move.</summary>
@@ -142,8 +146,4 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
 
     private static string[] Items(string text) => text.Split([';', '\n'],
         StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-
-    public static string[] Words(string text) => text.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
-
-    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

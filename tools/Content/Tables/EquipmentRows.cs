@@ -35,12 +35,12 @@ public static class EquipmentRows
         public string Stat => IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO";
     }
 
+    public static int Families => families.Length;
+
     /// <summary>Shops, boxes and summons ask for gear by family, all kinds of it or those of some slots.</summary>
     public static IEnumerable<int> OfFamily(int family, int tier, params string[] slots) => Enumerable.Range(0, kinds.Length)
         .Where(kind => slots.Length == 0 || slots.Contains(kinds[kind].Slot))
         .Select(kind => FirstPlain + kind * 100 + (family - 1) * Tiers + tier);
-
-    public static int Families => families.Length;
 
     /// <summary>What stands in for a copy when gear of a family ascends or wakes.</summary>
     public static (int Ascend, int Wake) StonesOf(int family)

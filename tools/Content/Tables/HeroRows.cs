@@ -54,6 +54,25 @@ public static class HeroRows
         AddHeroinesOfOrbs(tables);
     }
 
+    /// <summary>The effect that shoots what carries the other effect; gives its number.</summary>
+    /// <param name="isCurved">It strikes its target where it arrives, and nobody on the way.</param>
+    /// <param name="hits">A shot for more than one goes on through the first.</param>
+    public static int AddShot(Tables tables, string place, int effect, string figure, int hits = 1, bool isCurved = false)
+    {
+        tables["Projectile"].Add(place, ("idx", effect), ("prefab_name", figure), ("idle_animation_name", "idle0"), ("target", "ENEMY"),
+            ("is_target", hits > 1 ? "NO" : "YES"), ("duration_ratio", 20000), ("move_type", isCurved ? "HOMING" : "LINEAR"),
+            ("height", isCurved ? 20 : 0), ("multiple_count", 1), ("collider_radius", isCurved ? 0 : 30),
+            ("is_import_atk", "YES"), ("move_speed_ratio", isCurved ? 300000 : 400000), ("action_count", hits), ("active_script", $"[{effect}]"),
+            ("apply_angle", "YES"));
+        tables["Effect"].Add(place, ("idx", effect + 1), ("target", "TARGET"), ("effect_type", "SPAWN"),
+            ("effect_param", $"[PROJECTILE,{effect}]"), ("loop_count", 1));
+        return effect + 1;
+    }
+
+    /// <summary>The first blow of the plain attack at a rank.</summary>
+    public static int AttackOf(int hero, int rank) =>
+        hero * 100 + 1 + Array.FindLastIndex(strengths, strength => strength.Rank <= rank) * Blows;
+
     private static Row AddActor(Tables tables, Row hero, int idx, string kind, string figure, Weapon weapon)
     {
         var attacks = AddAttacks(tables, hero, idx, kind, weapon);
@@ -108,21 +127,6 @@ public static class HeroRows
         return string.Join(',', firsts);
     }
 
-    /// <summary>The effect that shoots what carries the other effect; gives its number.</summary>
-    /// <param name="isCurved">It strikes its target where it arrives, and nobody on the way.</param>
-    /// <param name="hits">A shot for more than one goes on through the first.</param>
-    public static int AddShot(Tables tables, string place, int effect, string figure, int hits = 1, bool isCurved = false)
-    {
-        tables["Projectile"].Add(place, ("idx", effect), ("prefab_name", figure), ("idle_animation_name", "idle0"), ("target", "ENEMY"),
-            ("is_target", hits > 1 ? "NO" : "YES"), ("duration_ratio", 20000), ("move_type", isCurved ? "HOMING" : "LINEAR"),
-            ("height", isCurved ? 20 : 0), ("multiple_count", 1), ("collider_radius", isCurved ? 0 : 30),
-            ("is_import_atk", "YES"), ("move_speed_ratio", isCurved ? 300000 : 400000), ("action_count", hits), ("active_script", $"[{effect}]"),
-            ("apply_angle", "YES"));
-        tables["Effect"].Add(place, ("idx", effect + 1), ("target", "TARGET"), ("effect_type", "SPAWN"),
-            ("effect_param", $"[PROJECTILE,{effect}]"), ("loop_count", 1));
-        return effect + 1;
-    }
-
     /// <summary>What a piece of a hero brings who needs no more of them: essence, and those of rare heroes a bond, with which others are won.</summary>
     private static string SaleOf(int grade) => grade < 4 ? $"[TOKEN,700008,{grade}]" : $"[TOKEN,700007,{(grade == 4 ? 2 : 8)}]";
 
@@ -135,10 +139,6 @@ public static class HeroRows
         if (idx == Heroine)
             body["stat_13"] = "[DAMAGE_RATIO,10000,50,MULTI]";
     }
-
-    /// <summary>The first blow of the plain attack at a rank.</summary>
-    public static int AttackOf(int hero, int rank) =>
-        hero * 100 + 1 + Array.FindLastIndex(strengths, strength => strength.Rank <= rank) * Blows;
 
     /// <summary>The heroine looks and fights as the weapon of her orb wants it.</summary>
     private static void AddHeroinesOfOrbs(Tables tables)

@@ -34,6 +34,9 @@ public static class KeepsakeRows
         AddCards(tables);
     }
 
+    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above, and where the road has no end those of all.</summary>
+    public static int PackOf(int district) => CardsOfGroupItem + 10 * (district > 2 * LastDistrict ? LastDistrict + 1 : (district - 1) % LastDistrict + 1);
+
     private static string PerLevel(string stat, string step) => $"[{stat},{step},10000,MULTI]";
 
     private static void Complete(Row pet)
@@ -62,9 +65,6 @@ public static class KeepsakeRows
         for (var level = 1; level <= petLevels[^1]; level++)
             levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
     }
-
-    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above, and where the road has no end those of all.</summary>
-    public static int PackOf(int district) => CardsOfGroupItem + 10 * (district > 2 * LastDistrict ? LastDistrict + 1 : (district - 1) % LastDistrict + 1);
 
     /// <summary>A card for each Stray and each lord, in the district where they are met first.</summary>
     private static void AddCards(Tables tables)

@@ -62,14 +62,14 @@ public static class MonsterRows
 
     public static bool Walks(Tables tables, string idx) => tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!["is_move"] != "NO";
 
-    private static int Temper(int weight) => 10000 + (weight - 10000) / 10;
-
     /// <summary>The fourteen stats of a fighter, of which most are the same for all.</summary>
     public static Row AddStatus(Table table, string place, int idx, string attack, string defence, string hitPoints, int speed) => table.Add(
         place, ("idx", idx), ("stat_0", $"[ATK,{attack}]"), ("stat_1", "[ATK_RATIO,10000]"), ("stat_2", $"[DEF,{defence}]"),
         ("stat_3", "[DEF_RATIO,10000]"), ("stat_4", $"[MAX_HP,{hitPoints}]"), ("stat_5", "[MAX_HP_RATIO,10000]"),
         ("stat_7", "[ATK_SPEED,10000]"), ("stat_8", $"[MOVE_SPEED,{speed}]"), ("stat_10", "[CRI_DAMAGE_RATIO,15000]"),
         ("stat_11", "[ACCURACY,10000]"), ("stat_13", "[DAMAGE_RATIO,10000]"));
+
+    private static int Temper(int weight) => 10000 + (weight - 10000) / 10;
 
     private static void Complete(Tables tables, Row actor, int idx, string type, int radius)
     {

@@ -27,6 +27,19 @@ public static class StageRows
             AddRaidBoss(tables["ActorStatus"], raid);
     }
 
+    /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
+    public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1, double ofStrays = 1)
+    {
+        var attack = Balance.MonsterAttack(curve) * factor;
+        var defence = Balance.MonsterDefence(curve) * factor;
+        var hitPoints = Balance.MonsterHitPoints(curve) * factor;
+        Add(stage * 10, attack, hitPoints * ofStrays, 9000);
+        Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints * patience, 8000);
+
+        void Add(int idx, double strength, double life, int speed) => MonsterRows.AddStatus(
+            table, place, idx, $"{Whole(strength)}", $"{Whole(defence)}", $"{Whole(life)}", speed);
+    }
+
     /// <summary>"story/castle" changes in the middle of the district.</summary>
     private static string MusicOf(Row district, int step) =>
         district[".music"].Split('/') is [var first, var second] ? step <= StagesOfDistrict / 2 ? first : second : district[".music"];
@@ -169,19 +182,6 @@ public static class StageRows
         MonsterRows.AddStatus(table, raid.Place, RaidBosses + raid.Number("idx"), $"{Whole(Balance.MonsterAttack(stage) * Balance.BossAttack)}",
             $"{Whole(Balance.MonsterDefence(stage))}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000)
             .Fill(("is_invincible", "YES"));
-    }
-
-    /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
-    public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1, double ofStrays = 1)
-    {
-        var attack = Balance.MonsterAttack(curve) * factor;
-        var defence = Balance.MonsterDefence(curve) * factor;
-        var hitPoints = Balance.MonsterHitPoints(curve) * factor;
-        Add(stage * 10, attack, hitPoints * ofStrays, 9000);
-        Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints * patience, 8000);
-
-        void Add(int idx, double strength, double life, int speed) => MonsterRows.AddStatus(
-            table, place, idx, $"{Whole(strength)}", $"{Whole(defence)}", $"{Whole(life)}", speed);
     }
 
     private static long Whole(double value) => Math.Max(1, (long)value);

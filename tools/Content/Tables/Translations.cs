@@ -62,6 +62,20 @@ public sealed partial class Translations
             ? Separator().Replace(text, static mark => mark.Value == "," ? "." : ",") : text;
     }
 
+    /// <summary>In the form of the files themselves, so that a translator fills the last column and appends them.</summary>
+    public static void WriteMissing(Tables tables, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (_, file) in Languages)
+        {
+            var translations = new Translations(file);
+            var texts = tables["String"].Rows.Select(static row => (Korean: row["korean"], English: row["english"])).Distinct()
+                .Where(text => text.English.Length > 0 && translations.Find(text.Korean, text.English) is null).ToArray();
+            File.WriteAllLines(Path.Combine(folder, file + Extension), texts.Select(static text => $"{text.Korean}\t{text.English}\t"));
+            Console.WriteLine($"{file}: {texts.Length}");
+        }
+    }
+
     private string? FindWritten(string korean, string english)
     {
         if (lines.TryGetValue((korean, english), out var text))
@@ -75,20 +89,6 @@ public sealed partial class Translations
             return null;
         var sentences = koreans.Zip(englishes, FromPattern).ToArray();
         return sentences.Contains(null) ? null : string.Join(blank, sentences);
-    }
-
-    /// <summary>In the form of the files themselves, so that a translator fills the last column and appends them.</summary>
-    public static void WriteMissing(Tables tables, string folder)
-    {
-        Directory.CreateDirectory(folder);
-        foreach (var (_, file) in Languages)
-        {
-            var translations = new Translations(file);
-            var texts = tables["String"].Rows.Select(static row => (Korean: row["korean"], English: row["english"])).Distinct()
-                .Where(text => text.English.Length > 0 && translations.Find(text.Korean, text.English) is null).ToArray();
-            File.WriteAllLines(Path.Combine(folder, file + Extension), texts.Select(static text => $"{text.Korean}\t{text.English}\t"));
-            Console.WriteLine($"{file}: {texts.Length}");
-        }
     }
 
     /// <summary>Behind the name of a spring stands its number, whatever is said about it.</summary>

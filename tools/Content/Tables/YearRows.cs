@@ -56,6 +56,8 @@ public static class YearRows
         }
     }
 
+    public static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
+
     /// <summary>Each line has a place in the year of its own: what stands there twice would be missing from the game without a word.</summary>
     private static Dictionary<int, Row> ByMonth(List<Row> lines)
     {
@@ -92,6 +94,4 @@ public static class YearRows
         foreach (var (column, cell) in pattern.Cells)
             row.Fill((column, cell));
     }
-
-    public static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
 }

@@ -68,14 +68,6 @@ public static class Plants
                 b.Clump(c.X, c.Y, c.Z, leaves, dab);
         });
 
-    private static SKPath Curve(float x0, float y0, float cx, float cy, float x1, float y1)
-    {
-        var path = new SKPath();
-        path.MoveTo(x0, y0);
-        path.QuadTo(cx, cy, x1, y1);
-        return path;
-    }
-
     public static void Bush(this Brush b, float x, float y, float r, Tones leaves, float dab) => b.Stamp(x, r * 2.2f, () =>
     {
         foreach (var (dx, dy, size) in new[] { (-.75f, .1f, .62f), (.8f, .12f, .6f), (.05f, -.25f, .85f), (-.4f, .3f, .55f),
@@ -274,4 +266,12 @@ public static class Plants
         foreach (var (dx, dy, r) in new[] { (-12f, -42f, 5f), (4, -50, 4), (14, -36, 4.5f) })
             b.Oval(dx, dy, r, r * .8f, SKColors.White.A(.8f));
     }, size / 60);
+
+    private static SKPath Curve(float x0, float y0, float cx, float cy, float x1, float y1)
+    {
+        var path = new SKPath();
+        path.MoveTo(x0, y0);
+        path.QuadTo(cx, cy, x1, y1);
+        return path;
+    }
 }

@@ -74,16 +74,6 @@ public static class Timber
         }
     });
 
-    private static void Flowerbox(this Brush b, float x, float y, float width)
-    {
-        b.Box(x - width * .6f, y, x + width * .6f, y + 8, Hex("8a5238"), 2);
-        for (float dx = -.5f; dx <= .5f; dx += .2f)
-        {
-            b.Oval(x + dx * width, y - 1, 6, 5, Hex("4c9a4a"));
-            b.Oval(x + dx * width + 2, y - 4, 3.6f, 3.6f, b.Chance(.5f) ? Hex("ff7a9a") : Hex("ffd84a"));
-        }
-    }
-
     /// <summary>A floor of boards that run away from the viewer.</summary>
     public static void Planks(this Brush b, Tones wood, int boards = 30)
     {
@@ -236,4 +226,14 @@ public static class Timber
                 b.Line(At(i / (float)flags).X, At(i / (float)flags).Y, At((i + 1f) / flags).X, At((i + 1f) / flags).Y, Hex("5a4054"), 3);
             }
         });
+
+    private static void Flowerbox(this Brush b, float x, float y, float width)
+    {
+        b.Box(x - width * .6f, y, x + width * .6f, y + 8, Hex("8a5238"), 2);
+        for (float dx = -.5f; dx <= .5f; dx += .2f)
+        {
+            b.Oval(x + dx * width, y - 1, 6, 5, Hex("4c9a4a"));
+            b.Oval(x + dx * width + 2, y - 4, 3.6f, 3.6f, b.Chance(.5f) ? Hex("ff7a9a") : Hex("ffd84a"));
+        }
+    }
 }

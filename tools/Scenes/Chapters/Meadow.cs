@@ -86,6 +86,28 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         b.Footing(1092, "2c8c54");
     }
 
+    internal static void Windmill(Brush b, float x, float y, float height) => b.At(x, y, 260, () =>
+    {
+        var body = new SKPath();
+        body.AddPoly([new(-62, 6), new(-40, -220), new(40, -220), new(62, 6)]);
+        b.Wall(body, stone, 22, .3f);
+        b.Shape("-50,-216! -44,-250 0,-282 44,-250 50,-216!", Ink.Across(-50, 50, roof.Colours));
+        b.Window(0, -160, 22, 30, null, stone);
+        b.Window(0, -50, 34, 56, null, stone);
+        b.Box(-66, -92, 66, -84, Ink.Across(-66, 66, timber.Colours), 3);
+        for (int i = 0; i < 4; i++)
+            b.Local(0, -232, () =>
+            {
+                b.Line(0, 0, 0, -208, timber.Dark, 9);
+                b.Line(-1, 0, -1, -208, timber.Light, 4);
+                b.Facet(Ink.Across(0, 46, Hex("fffaf0"), Hex("e8d8e4")), new(6, -50), new(46, -56), new(46, -204), new(6, -206));
+                for (float r = -56; r > -206; r -= 30)
+                    b.Line(4, r, 46, r - 2, timber.Middle, 3);
+                b.Line(46, -56, 46, -204, timber.Middle, 3);
+            }, turn: 24 + i * 90);
+        b.Oval(0, -232, 13, 13, Ink.Down(-245, -219, timber.Light, timber.Dark));
+    }, height / 440);
+
     /// <summary>Rows of flowers that follow the hill: pink, yellow, white, violet.</summary>
     private static void FlowerFields(Brush b)
     {
@@ -122,26 +144,4 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         b.Facet(Ink.Across(-28, 28, roof.Colours), new(-28, -20), new(-14, -44), new(16, -44), new(28, -20));
         b.Box(-6, -14, 4, 0, "8a5c6c");
     }, size / 50);
-
-    internal static void Windmill(Brush b, float x, float y, float height) => b.At(x, y, 260, () =>
-    {
-        var body = new SKPath();
-        body.AddPoly([new(-62, 6), new(-40, -220), new(40, -220), new(62, 6)]);
-        b.Wall(body, stone, 22, .3f);
-        b.Shape("-50,-216! -44,-250 0,-282 44,-250 50,-216!", Ink.Across(-50, 50, roof.Colours));
-        b.Window(0, -160, 22, 30, null, stone);
-        b.Window(0, -50, 34, 56, null, stone);
-        b.Box(-66, -92, 66, -84, Ink.Across(-66, 66, timber.Colours), 3);
-        for (int i = 0; i < 4; i++)
-            b.Local(0, -232, () =>
-            {
-                b.Line(0, 0, 0, -208, timber.Dark, 9);
-                b.Line(-1, 0, -1, -208, timber.Light, 4);
-                b.Facet(Ink.Across(0, 46, Hex("fffaf0"), Hex("e8d8e4")), new(6, -50), new(46, -56), new(46, -204), new(6, -206));
-                for (float r = -56; r > -206; r -= 30)
-                    b.Line(4, r, 46, r - 2, timber.Middle, 3);
-                b.Line(46, -56, 46, -204, timber.Middle, 3);
-            }, turn: 24 + i * 90);
-        b.Oval(0, -232, 13, 13, Ink.Down(-245, -219, timber.Light, timber.Dark));
-    }, height / 440);
 }

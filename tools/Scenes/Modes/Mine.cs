@@ -117,6 +117,35 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
             Nugget(b, x, 1076, 30);
     }
 
+    internal static void Cart(Brush b, float x, float y) => b.At(x, y, 170, () =>
+    {
+        b.Glow(0, -130, 160, Hex("ffc83c").A(.5f));
+        for (int i = 0; i < 16; i++)
+            b.Rock(-84 + i % 8 * 24, -104 - i / 8 * 15 - (8 - MathF.Abs(i % 8 - 4) * 4), b.Between(17, 25), gold,
+            .8f);
+        b.Facet(Ink.Across(-120, 120, iron.Light, iron.Middle, iron.Dark), new(-120, -116), new(120, -116), new(94, -28), new(-94, -28));
+        b.Box(-128, -124, 128, -108, Ink.Across(-128, 128, iron.Colours), 5);
+        foreach (float dx in new[] { -60f, 0, 60 })
+        {
+            b.Line(dx * 1.1f, -106, dx * .9f, -32, iron.Dark, 8);
+            foreach (float dy in new[] { -96f, -44 })
+                b.Oval(dx * (dy < -60 ? 1.09f : .93f), dy, 3.4f, 3.4f, iron.Light);
+        }
+        foreach (float wx in new[] { -58f, 58 })
+        {
+            b.Oval(wx, -14, 26, 26, iron.Dark);
+            b.Oval(wx, -14, 19, 19, iron.Middle);
+            b.Oval(wx, -14, 6, 6, iron.Light);
+        }
+    });
+
+    internal static void Pick(Brush b, float x, float y) => b.At(x, y, 70, () =>
+    {
+        b.Line(0, 0, 0, -120, Wood.Dark, 12);
+        b.Line(-2, 0, -2, -120, Wood.Light, 6);
+        b.Shape("-58,-96! -30,-124 0,-130 30,-124 58,-96! 28,-108 0,-112 -28,-108", Ink.Down(-130, -96, iron.Colours));
+    }, turn: 16);
+
     private static void Bucket(Brush b, float x, float y) => b.At(x, y, 60, () =>
     {
         b.Line(Shapes.Smooth("-34,14 -20,-18 0,-28 20,-18 34,14", closed: false), iron.Dark, 5);
@@ -190,33 +219,4 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
         if (size > 9)
             b.Sparkle(x - size * .3f, y - size * .6f, size * .6f, SKColors.White);
     });
-
-    internal static void Cart(Brush b, float x, float y) => b.At(x, y, 170, () =>
-    {
-        b.Glow(0, -130, 160, Hex("ffc83c").A(.5f));
-        for (int i = 0; i < 16; i++)
-            b.Rock(-84 + i % 8 * 24, -104 - i / 8 * 15 - (8 - MathF.Abs(i % 8 - 4) * 4), b.Between(17, 25), gold,
-            .8f);
-        b.Facet(Ink.Across(-120, 120, iron.Light, iron.Middle, iron.Dark), new(-120, -116), new(120, -116), new(94, -28), new(-94, -28));
-        b.Box(-128, -124, 128, -108, Ink.Across(-128, 128, iron.Colours), 5);
-        foreach (float dx in new[] { -60f, 0, 60 })
-        {
-            b.Line(dx * 1.1f, -106, dx * .9f, -32, iron.Dark, 8);
-            foreach (float dy in new[] { -96f, -44 })
-                b.Oval(dx * (dy < -60 ? 1.09f : .93f), dy, 3.4f, 3.4f, iron.Light);
-        }
-        foreach (float wx in new[] { -58f, 58 })
-        {
-            b.Oval(wx, -14, 26, 26, iron.Dark);
-            b.Oval(wx, -14, 19, 19, iron.Middle);
-            b.Oval(wx, -14, 6, 6, iron.Light);
-        }
-    });
-
-    internal static void Pick(Brush b, float x, float y) => b.At(x, y, 70, () =>
-    {
-        b.Line(0, 0, 0, -120, Wood.Dark, 12);
-        b.Line(-2, 0, -2, -120, Wood.Light, 6);
-        b.Shape("-58,-96! -30,-124 0,-130 30,-124 58,-96! 28,-108 0,-112 -28,-108", Ink.Down(-130, -96, iron.Colours));
-    }, turn: 16);
 }

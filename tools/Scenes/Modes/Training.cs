@@ -138,16 +138,6 @@ public sealed class Training() : Scene("training", "#fff6e0")
         }
     });
 
-    /// <summary>A sword of wood that somebody has left in the grass.</summary>
-    private static void Sword(Brush b, float x, float y, float turn) => b.At(x, y, 130, () =>
-    {
-        b.Line(6, 8, 6, -104, Hex("1c4444").A(.4f), 16);
-        b.Facet(Ink.Across(-9, 9, wood.Colours), new(-9, -6), new(9, -6), new(8, -100), new(0, -122), new(-8, -100));
-        b.Line(-28, -4, 28, -4, wood.Dark, 11);
-        b.Line(0, 0, 0, 34, wood.Middle, 11);
-        b.Oval(0, 38, 9, 9, wood.Dark);
-    }, turn: turn);
-
     internal static void Rack(Brush b, float x, float y) => b.At(x, y, 120, () =>
     {
         foreach (float dx in new[] { -88f, 88 })
@@ -183,6 +173,16 @@ public sealed class Training() : Scene("training", "#fff6e0")
         foreach (float dx in new[] { -18f, 18 })
             b.Line(dx, -56, dx, 0, red.Dark, 4);
     });
+
+    /// <summary>A sword of wood that somebody has left in the grass.</summary>
+    private static void Sword(Brush b, float x, float y, float turn) => b.At(x, y, 130, () =>
+    {
+        b.Line(6, 8, 6, -104, Hex("1c4444").A(.4f), 16);
+        b.Facet(Ink.Across(-9, 9, wood.Colours), new(-9, -6), new(9, -6), new(8, -100), new(0, -122), new(-8, -100));
+        b.Line(-28, -4, 28, -4, wood.Dark, 11);
+        b.Line(0, 0, 0, 34, wood.Middle, 11);
+        b.Oval(0, 38, 9, 9, wood.Dark);
+    }, turn: turn);
 
     private static void Watchtower(Brush b, float x, float y) => b.At(x, y, 140, () =>
     {

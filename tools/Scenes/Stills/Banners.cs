@@ -35,6 +35,31 @@ public static class Banners
         .. all.Where(static banner => banner.Figures[0].Length > 0).Select(static banner => new Still($"{banner.Name}_s", () => PaintSmall(banner))),
     ];
 
+    internal static void DrawRays(SKCanvas canvas, float x, float y, string colour)
+    {
+        const int Rays = 14;
+        const float Reach = 900;
+        using var light = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(x, y), Reach, [Hex(colour).A(.6f), Hex(colour).A(0)], SKShaderTileMode.Clamp),
+        };
+        for (var i = 0; i < Rays; i++)
+        {
+            // turned a little: a level edge would run across the whole picture like a cut
+            var (from, to) = ((i + .2f) * MathF.Tau / Rays, (i + .7f) * MathF.Tau / Rays);
+            using var ray = new SKPath();
+            ray.AddPoly([new(x, y), new(x + MathF.Cos(from) * Reach, y + MathF.Sin(from) * Reach),
+                new(x + MathF.Cos(to) * Reach, y + MathF.Sin(to) * Reach)]);
+            canvas.DrawPath(ray, light);
+        }
+        using var heart = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(new(x, y), Reach * .45f, [Hex(colour).A(.6f), Hex(colour).A(0)], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawCircle(x, y, Reach * .45f, heart);
+    }
+
     private static SKBitmap Paint(Banner banner) => Pictures.Draw(Width, Height, canvas =>
     {
         Backdrops.Draw(canvas, banner.Place, banner.From, Zoom, 0);
@@ -62,29 +87,4 @@ public static class Banners
         var isPet = banner.Figures[0].StartsWith("pet", StringComparison.Ordinal);
         Figures.Put(canvas, banner.Figures[0], "idle", .4f, 290, isPet ? 148 : 190, isPet ? .86f : .58f, lines: .9f, rim: banner.Glow);
     });
-
-    internal static void DrawRays(SKCanvas canvas, float x, float y, string colour)
-    {
-        const int Rays = 14;
-        const float Reach = 900;
-        using var light = new SKPaint
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(x, y), Reach, [Hex(colour).A(.6f), Hex(colour).A(0)], SKShaderTileMode.Clamp),
-        };
-        for (var i = 0; i < Rays; i++)
-        {
-            // turned a little: a level edge would run across the whole picture like a cut
-            var (from, to) = ((i + .2f) * MathF.Tau / Rays, (i + .7f) * MathF.Tau / Rays);
-            using var ray = new SKPath();
-            ray.AddPoly([new(x, y), new(x + MathF.Cos(from) * Reach, y + MathF.Sin(from) * Reach),
-                new(x + MathF.Cos(to) * Reach, y + MathF.Sin(to) * Reach)]);
-            canvas.DrawPath(ray, light);
-        }
-        using var heart = new SKPaint
-        {
-            Shader = SKShader.CreateRadialGradient(new(x, y), Reach * .45f, [Hex(colour).A(.6f), Hex(colour).A(0)], SKShaderTileMode.Clamp),
-        };
-        canvas.DrawCircle(x, y, Reach * .45f, heart);
-    }
 }

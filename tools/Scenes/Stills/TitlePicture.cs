@@ -33,6 +33,16 @@ public static class TitlePicture
         PaintFrame(b);
     }
 
+    /// <summary>The heroine and three companions, to lay over the scenery. Transparent elsewhere.</summary>
+    public static void PaintParty(SKCanvas canvas)
+    {
+        const string Light = "fff0f0", Rim = "a8fff4";
+        Figures.Put(canvas, "valkyrie", "idle", .4f, 880, 1226, 1.5f, Light, mirrored: true, lines: .8f, rim: Rim);
+        Figures.Put(canvas, "witch", "idle1", .3f, 178, 1228, 1.5f, Light, lines: .8f, rim: Rim, eyesOpen: true);
+        Figures.Put(canvas, "foxgirl", "idle1", .5f, 690, 1248, 1.5f, Light, mirrored: true, lines: .8f, rim: Rim);
+        Figures.Put(canvas, "heroine_sword", "victory", .7f, 440, 1260, 1.8f, Light, lines: .75f, rim: Rim, eyesOpen: true);
+    }
+
     private static void PaintPeaks(Brush b)
     {
         foreach (var (x, w, h) in new[] { (120f, 620f, 230f), (980, 660, 260), (420, 460, 150) })
@@ -129,15 +139,5 @@ public static class TitlePicture
         b.Motes(56, 700, 1400, "9cfff0", 4.2f);
         b.Motes(24, 860, 1400, "fff0a0", 3.4f);
         b.Box(0, 0, Width, 560, Ink.Down(0, 560, Hex("0d1440").A(.5f), Hex("0d1440").A(0)));
-    }
-
-    /// <summary>The heroine and three companions, to lay over the scenery. Transparent elsewhere.</summary>
-    public static void PaintParty(SKCanvas canvas)
-    {
-        const string Light = "fff0f0", Rim = "a8fff4";
-        Figures.Put(canvas, "valkyrie", "idle", .4f, 880, 1226, 1.5f, Light, mirrored: true, lines: .8f, rim: Rim);
-        Figures.Put(canvas, "witch", "idle1", .3f, 178, 1228, 1.5f, Light, lines: .8f, rim: Rim, eyesOpen: true);
-        Figures.Put(canvas, "foxgirl", "idle1", .5f, 690, 1248, 1.5f, Light, mirrored: true, lines: .8f, rim: Rim);
-        Figures.Put(canvas, "heroine_sword", "victory", .7f, 440, 1260, 1.8f, Light, lines: .75f, rim: Rim, eyesOpen: true);
     }
 }

@@ -45,12 +45,6 @@ public static class Measures
     /// <summary>Milliseconds until anything at all is heard.</summary>
     public static double Silence(Sound sound) => Until(sound, 0.01f);
 
-    private static double Until(Sound sound, float share)
-    {
-        float heard = sound.Peak * share;
-        return Array.FindIndex(sound.Left, x => Math.Abs(x) >= heard) * 1000.0 / Sound.Rate;
-    }
-
     /// <summary>The peak between the samples, where a player's converter will find it.</summary>
     public static double TruePeak(Sound sound)
     {
@@ -73,5 +67,11 @@ public static class Measures
                 }
             }
         return Sound.Decibels(peak);
+    }
+
+    private static double Until(Sound sound, float share)
+    {
+        float heard = sound.Peak * share;
+        return Array.FindIndex(sound.Left, x => Math.Abs(x) >= heard) * 1000.0 / Sound.Rate;
     }
 }

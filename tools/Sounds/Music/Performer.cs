@@ -32,6 +32,9 @@ public static class Performer
         return [.. presses.GroupBy(press => press.Key).SelectMany(LetGoInTime).OrderBy(press => press.Down)];
     }
 
+    /// <summary>A name's own dice: string.GetHashCode differs between runs.</summary>
+    public static Random Seeded(string name) => new(name.Aggregate(17, (hash, c) => unchecked(hash * 31 + c)));
+
     /// <summary>A key must be up before it can go down again.</summary>
     private static IEnumerable<Press> LetGoInTime(IEnumerable<Press> sameKey)
     {
@@ -46,7 +49,4 @@ public static class Performer
         double whole = Math.Floor(at), part = at - whole, middle = 0.5 + swing;
         return whole + (part < 0.5 ? part * middle / 0.5 : middle + (part - 0.5) * (1 - middle) / 0.5);
     }
-
-    /// <summary>A name's own dice: string.GetHashCode differs between runs.</summary>
-    public static Random Seeded(string name) => new(name.Aggregate(17, (hash, c) => unchecked(hash * 31 + c)));
 }

@@ -24,16 +24,6 @@ public static partial class GameUtil
     /// <summary>What its plain blows deal in a second to who does not defend himself.</summary>
     public static BigInteger CalculateOffense(ActorStats stats) => ScaledOffenseOf(stats) / offenseScale;
 
-    private static BigInteger ScaledOffenseOf(ActorStats stats)
-    {
-        var critical = BigInteger.Min(BigInteger.Max(Of(STAT_TYPE.CRI_RATIO), 0), Ratio);
-        return (Of(STAT_TYPE.ATK) + Of(STAT_TYPE.PENETRATION)) * Of(STAT_TYPE.ATK_RATIO)
-            * (Ratio * (Ratio - critical) + Of(STAT_TYPE.CRI_DAMAGE_RATIO) * critical)
-            * Of(STAT_TYPE.DAMAGE_RATIO) * Of(STAT_TYPE.ATK_SPEED);
-
-        BigInteger Of(STAT_TYPE type) => stats.FindStat(type).Value;
-    }
-
     /// <summary>The numbers of each bracket. What is no number makes its bracket count as empty: other players' texts may hold anything.</summary>
     public static List<PlayerParamList>? ParsePlayerParamLists(string? text)
     {
@@ -67,4 +57,14 @@ public static partial class GameUtil
 
     /// <summary>The look that comes with that weapon; 0 without one.</summary>
     public static int GetOrbActorIdx(PlayerStatData statData) => GetOrbWeaponTableData(statData)?.actor_idx ?? 0;
+
+    private static BigInteger ScaledOffenseOf(ActorStats stats)
+    {
+        var critical = BigInteger.Min(BigInteger.Max(Of(STAT_TYPE.CRI_RATIO), 0), Ratio);
+        return (Of(STAT_TYPE.ATK) + Of(STAT_TYPE.PENETRATION)) * Of(STAT_TYPE.ATK_RATIO)
+            * (Ratio * (Ratio - critical) + Of(STAT_TYPE.CRI_DAMAGE_RATIO) * critical)
+            * Of(STAT_TYPE.DAMAGE_RATIO) * Of(STAT_TYPE.ATK_SPEED);
+
+        BigInteger Of(STAT_TYPE type) => stats.FindStat(type).Value;
+    }
 }

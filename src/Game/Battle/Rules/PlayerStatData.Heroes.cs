@@ -78,16 +78,6 @@ public sealed partial class PlayerStatData
 
     public BigInteger GetOffense(int heroIdx) => Measure(heroIdx, GameUtil.CalculateOffense);
 
-    private BigInteger Measure(int heroIdx, Func<ActorStats, BigInteger> measure)
-    {
-        var stats = new ActorStats();
-        if (!TryGetHeroStats(stats, heroIdx))
-            return 0;
-        var measured = measure(stats);
-        stats.Clear();
-        return measured;
-    }
-
     /// <summary>All stats of an owned hero, with what its row and level give it.</summary>
     public bool TryGetHeroStats(ActorStats stats, int heroIdx)
     {
@@ -97,5 +87,15 @@ public sealed partial class PlayerStatData
         stats.ApplyTableData(row, Tables.ActorStatusTableData.FindData(row.status_idx), hero.level);
         ApplyHeroStat(stats, heroIdx);
         return true;
+    }
+
+    private BigInteger Measure(int heroIdx, Func<ActorStats, BigInteger> measure)
+    {
+        var stats = new ActorStats();
+        if (!TryGetHeroStats(stats, heroIdx))
+            return 0;
+        var measured = measure(stats);
+        stats.Clear();
+        return measured;
     }
 }

@@ -28,8 +28,6 @@ public class Plate(Hero h) : Outfit(h)
         Belt(g, "#7a4a32", Trim);
     }
 
-    private void Tasset(Pen g, string shape, string edge) => g.Body(shape, Main, 6, () => g.Line(edge, Trim.Base, 3));
-
     protected override void Sleeve(Pen g)
     {
         g.Body(Limb(0, -106, 9.5f, 0, -84, 7.5f), Second, 4);
@@ -54,4 +52,6 @@ public class Plate(Hero h) : Outfit(h)
         g.Line("-10,-22 10,-21", Hero.Boots.Line.A(.7f), 2);
         g.Body("-10,-46! 1,-52 13,-45! 10,-33 1,-28 -8,-33", Trim, 4, 3.2f);
     }
+
+    private void Tasset(Pen g, string shape, string edge) => g.Body(shape, Main, 6, () => g.Line(edge, Trim.Base, 3));
 }

@@ -56,24 +56,6 @@ public static class Aennil
         root.sy 0:1 1.5:1 1.64:.06 1.78:-.9; all.a 0:1 1.6:1 1.8:.55 2.5:0; shadow.a 0:1 1.5:0; face= 0:hurt .7:blink 1.2:happy{Break}
         """);
 
-    private static string Each(Func<int, string> write) => string.Concat(Enumerable.Range(0, splinters.Length).Select(write));
-
-    /// <summary>The splinters fly apart and come back.</summary>
-    private static string Fly(float from, float to, int way) => $"; crown.y {from}:0 {(from + to) / 2:0.##}:{way / 2} {to}:0" + Each(i =>
-    {
-        var between = $"{(from + to) / 2:0.##}";
-        var (x, y) = (MathF.Sign(splinters[i].X) * way, (splinters[i].Y + 140) * -way / 60);
-        return $"; shard_{i}.x {from}:0 {between}:{x} {to}:0; shard_{i}.y {from}:0 {between}:{y} {to}:0"
-            + $"; shard_{i}.r {from}:0 {between}:{i * 40 - 100} {to}:0";
-    });
-
-    /// <summary>One after the other falls to the ground.</summary>
-    private static string Break => Each(i =>
-    {
-        var (from, to) = ($"{.3 + i * .05:0.##}", $"{.9 + i * .05:0.##}");
-        return $"; shard_{i}.y {from}:0 {to}:{splinters[i].Y + 30}; shard_{i}.r {from}:0 {to}:{i * 50 - 150}; shard_{i}.a {to}:1 {1.1 + i * .05:0.##}:0";
-    });
-
     public static Parts Draw()
     {
         var parts = HeroParts.Draw(Roster.Reflection);
@@ -99,6 +81,24 @@ public static class Aennil
         };
         return parts;
     }
+
+    private static string Each(Func<int, string> write) => string.Concat(Enumerable.Range(0, splinters.Length).Select(write));
+
+    /// <summary>The splinters fly apart and come back.</summary>
+    private static string Fly(float from, float to, int way) => $"; crown.y {from}:0 {(from + to) / 2:0.##}:{way / 2} {to}:0" + Each(i =>
+    {
+        var between = $"{(from + to) / 2:0.##}";
+        var (x, y) = (MathF.Sign(splinters[i].X) * way, (splinters[i].Y + 140) * -way / 60);
+        return $"; shard_{i}.x {from}:0 {between}:{x} {to}:0; shard_{i}.y {from}:0 {between}:{y} {to}:0"
+            + $"; shard_{i}.r {from}:0 {between}:{i * 40 - 100} {to}:0";
+    });
+
+    /// <summary>One after the other falls to the ground.</summary>
+    private static string Break => Each(i =>
+    {
+        var (from, to) = ($"{.3 + i * .05:0.##}", $"{.9 + i * .05:0.##}");
+        return $"; shard_{i}.y {from}:0 {to}:{splinters[i].Y + 30}; shard_{i}.r {from}:0 {to}:{i * 50 - 150}; shard_{i}.a {to}:1 {1.1 + i * .05:0.##}:0";
+    });
 
     private static void Splinter(Pen g, float length) =>
         g.Body($"0,4! {-length * .2f},{-length * .34f}! {-length * .06f},{-length}! {length * .2f},{-length * .5f}!", glass, 3, 3.2f,

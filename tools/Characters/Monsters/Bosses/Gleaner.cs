@@ -46,30 +46,6 @@ public static class Gleaner
         shadow.a 0:1 1.5:1 2:0
         """);
 
-    private static void Wheat(Pen g)
-    {
-        g.Cord("0,0 2,-30 -2,-70", gold, 3);
-        foreach (var (y, side) in new[] { (-40f, -1), (-46, 1), (-54, -1), (-60, 1), (-68, -1), (-74, 1) })
-            g.At(0, y, () => g.Body("0,4! 7,-6 5,-18! -2,-8", "#ffd878", 2, 2.6f), side * 24, side);
-        g.Body("0,-70! 5,-82 0,-96! -5,-82", "#ffd878", 2, 2.6f);
-    }
-
-    private static void Lamp(Pen g, float x, float y)
-    {
-        g.Glow(x, y + 34, 58, Hex(glow).A(.75f));
-        g.Line($"{x},{y}! {x},{y + 12}!", Creature.Dark, 4);
-        g.Line(Ell(x, y + 13, 8, 7), gold.Line, 6);
-        g.Line(Ell(x, y + 13, 8, 7), gold.Base, 3);
-        g.Body($"{x - 15},{y + 24}! {x + 15},{y + 24}! {x + 19},{y + 52}! {x - 19},{y + 52}!", "#2f6a68", 3, 3, inner: () =>
-        {
-            g.Fill(Ell(x, y + 42, 11, 13), Hex(glow));
-            g.Fill(Ell(x, y + 44, 5, 7), SKColors.White);
-        });
-        g.Line($"{x},{y + 24}! {x},{y + 52}!", gold.Line, 2.6f);
-        g.Body($"{x - 20},{y + 26}! {x - 8},{y + 16}! {x + 8},{y + 16}! {x + 20},{y + 26}!", gold, 3, 3);
-        g.Body($"{x - 21},{y + 50}! {x + 21},{y + 50}! {x + 17},{y + 59}! {x - 17},{y + 59}!", gold, 3, 3);
-    }
-
     public static Parts Draw()
     {
         var parts = Creature.WithShadow(66);
@@ -155,5 +131,29 @@ public static class Gleaner
                 Hex(glow).A(.55f), 4);
         };
         return parts;
+    }
+
+    private static void Wheat(Pen g)
+    {
+        g.Cord("0,0 2,-30 -2,-70", gold, 3);
+        foreach (var (y, side) in new[] { (-40f, -1), (-46, 1), (-54, -1), (-60, 1), (-68, -1), (-74, 1) })
+            g.At(0, y, () => g.Body("0,4! 7,-6 5,-18! -2,-8", "#ffd878", 2, 2.6f), side * 24, side);
+        g.Body("0,-70! 5,-82 0,-96! -5,-82", "#ffd878", 2, 2.6f);
+    }
+
+    private static void Lamp(Pen g, float x, float y)
+    {
+        g.Glow(x, y + 34, 58, Hex(glow).A(.75f));
+        g.Line($"{x},{y}! {x},{y + 12}!", Creature.Dark, 4);
+        g.Line(Ell(x, y + 13, 8, 7), gold.Line, 6);
+        g.Line(Ell(x, y + 13, 8, 7), gold.Base, 3);
+        g.Body($"{x - 15},{y + 24}! {x + 15},{y + 24}! {x + 19},{y + 52}! {x - 19},{y + 52}!", "#2f6a68", 3, 3, inner: () =>
+        {
+            g.Fill(Ell(x, y + 42, 11, 13), Hex(glow));
+            g.Fill(Ell(x, y + 44, 5, 7), SKColors.White);
+        });
+        g.Line($"{x},{y + 24}! {x},{y + 52}!", gold.Line, 2.6f);
+        g.Body($"{x - 20},{y + 26}! {x - 8},{y + 16}! {x + 8},{y + 16}! {x + 20},{y + 26}!", gold, 3, 3);
+        g.Body($"{x - 21},{y + 50}! {x + 21},{y + 50}! {x + 17},{y + 59}! {x - 17},{y + 59}!", gold, 3, 3);
     }
 }

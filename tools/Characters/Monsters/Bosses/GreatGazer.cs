@@ -54,10 +54,6 @@ public static class GreatGazer
         {Stalks(i => $"0:0 .2:{20 - i * 12} 1:{(i < 2 ? 70 : -70)}")}
         """);
 
-    private static string Look(int far) => Stalks(i => $"-{far}~{far}@{i * .27f:0.##}");
-
-    private static string Stalks(Func<int, string> turn) => string.Join("; ", stalks.Select((_, i) => $"stalk_{i}.r {turn(i)}"));
-
     public static Parts Draw()
     {
         var parts = Creature.WithShadow(70);
@@ -139,4 +135,8 @@ public static class GreatGazer
         };
         return parts;
     }
+
+    private static string Look(int far) => Stalks(i => $"-{far}~{far}@{i * .27f:0.##}");
+
+    private static string Stalks(Func<int, string> turn) => string.Join("; ", stalks.Select((_, i) => $"stalk_{i}.r {turn(i)}"));
 }

@@ -67,21 +67,6 @@ public static partial class KingPlop
         drop_2= .76:drop_2 1.24:-; drop_3= .76:drop_3 1.2:-
         """));
 
-    /// <summary>The crown rides on whatever the body does, but never bends with it.</summary>
-    private static string StiffCrown(string moves)
-    {
-        const int height = 156;
-        return BodyHeight().Replace(moves, static found => $"{found.Value}; brow.y "
-            + KeyValue().Replace(found.Groups[1].Value, static key => $"{(Rig.Number(key.Value) - 1) * height:0.#}"));
-    }
-
-    [GeneratedRegex(@"body\.sy ([^;\n]+)")]
-    private static partial Regex BodyHeight();
-
-    /// <summary>The values, not the times.</summary>
-    [GeneratedRegex(@"(?<=[:~])[\d.]+|[\d.]+(?=~)")]
-    private static partial Regex KeyValue();
-
     public static Parts Draw()
     {
         var parts = Creature.WithShadow(116);
@@ -113,6 +98,21 @@ public static partial class KingPlop
             });
         return parts;
     }
+
+    /// <summary>The crown rides on whatever the body does, but never bends with it.</summary>
+    private static string StiffCrown(string moves)
+    {
+        const int height = 156;
+        return BodyHeight().Replace(moves, static found => $"{found.Value}; brow.y "
+            + KeyValue().Replace(found.Groups[1].Value, static key => $"{(Rig.Number(key.Value) - 1) * height:0.#}"));
+    }
+
+    [GeneratedRegex(@"body\.sy ([^;\n]+)")]
+    private static partial Regex BodyHeight();
+
+    /// <summary>The values, not the times.</summary>
+    [GeneratedRegex(@"(?<=[:~])[\d.]+|[\d.]+(?=~)")]
+    private static partial Regex KeyValue();
 
     /// <summary>A king is rather tall than broad.</summary>
     private static void Slim(Pen g, Action<Pen> draw) => g.Fitted(SKMatrix.CreateScale(.87f, 1), () => draw(g));

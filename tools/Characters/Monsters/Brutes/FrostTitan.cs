@@ -43,14 +43,6 @@ public sealed class FrostTitan() : Golem("#6a84b8", "#eaf8ff", "#5ae0ff")
         torso.sy 0:1 1.1:1 1.4:.6; frost= .44:frost; frost.sy .44:0 .6:.5 1.2:.6 1.5:1; frost.sx .44:.6 1.5:1.2; all.a 0:1 2.02:1 2.2:0
         """);
 
-    private void Shards(Pen g, Mat m, params (float X, float Y, float Turn, float Length)[] shards)
-    {
-        foreach (var (x, y, turn, length) in shards)
-            g.At(x, y, () => g.Body($"{-length * .24f},4! {-length * .26f},{-length * .5f}! 0,{-length}! " +
-                $"{length * .26f},{-length * .5f}! " + $"{length * .24f},4!", m, 3, 3.2f, inner: () =>
-                g.Fill($"{-length * .3f},4! {-length * .26f},{-length * .5f}! 0,{-length}! 0,4!", SKColors.White.A(.55f))), turn);
-    }
-
     protected override void OnTorso(Pen g)
     {
         base.OnTorso(g);
@@ -69,17 +61,6 @@ public sealed class FrostTitan() : Golem("#6a84b8", "#eaf8ff", "#5ae0ff")
             g.Line("-34,10! 0,20! 34,10!", gold.Base, 4.4f);
         });
     }
-
-    /// <summary>The glacier that he carries.</summary>
-    protected override Action<Pen> Cape => g =>
-    {
-        Shards(g, ice.Far, (-40, -150, -64, 96), (-10, -170, -20, 118));
-        Shards(g, ice, (-54, -110, -84, 84), (-44, -134, -46, 122), (-26, -160, -32, 128));
-        g.Body("-76,-108! -64,-140! -30,-176! 20,-180! 10,-110! -30,-84!", ice, 8, () => g.Fill(
-            "-76,-108! -64,-140! -30,-176! -26,-130!", SKColors.White.A(.5f)));
-        g.Body("-84,-118 -70,-136 -46,-148 -30,-170 -2,-178 6,-166! -10,-160 -14,-146! -34,-140 -42,-124! -64,-118 " +
-            "-70,-108!", "#f6fcff", 5, 3.4f);
-    };
 
     protected override void Add(Parts parts)
     {
@@ -117,4 +98,23 @@ public sealed class FrostTitan() : Golem("#6a84b8", "#eaf8ff", "#5ae0ff")
         g.Body("24,-10! 34,-28 50,-24 54,-8! 44,-12 34,-10", "#f6fcff", 3, 3);
         g.Body("16,18! 0,10 -18,20 -34,16! -26,32 -6,34 16,26 36,34 56,30 62,14! 48,20 32,10", "#f6fcff", 4, 3);
     }
+
+    private void Shards(Pen g, Mat m, params (float X, float Y, float Turn, float Length)[] shards)
+    {
+        foreach (var (x, y, turn, length) in shards)
+            g.At(x, y, () => g.Body($"{-length * .24f},4! {-length * .26f},{-length * .5f}! 0,{-length}! " +
+                $"{length * .26f},{-length * .5f}! " + $"{length * .24f},4!", m, 3, 3.2f, inner: () =>
+                g.Fill($"{-length * .3f},4! {-length * .26f},{-length * .5f}! 0,{-length}! 0,4!", SKColors.White.A(.55f))), turn);
+    }
+
+    /// <summary>The glacier that he carries.</summary>
+    protected override Action<Pen> Cape => g =>
+    {
+        Shards(g, ice.Far, (-40, -150, -64, 96), (-10, -170, -20, 118));
+        Shards(g, ice, (-54, -110, -84, 84), (-44, -134, -46, 122), (-26, -160, -32, 128));
+        g.Body("-76,-108! -64,-140! -30,-176! 20,-180! 10,-110! -30,-84!", ice, 8, () => g.Fill(
+            "-76,-108! -64,-140! -30,-176! -26,-130!", SKColors.White.A(.5f)));
+        g.Body("-84,-118 -70,-136 -46,-148 -30,-170 -2,-178 6,-166! -10,-160 -14,-146! -34,-140 -42,-124! -64,-118 " +
+            "-70,-108!", "#f6fcff", 5, 3.4f);
+    };
 }

@@ -55,14 +55,6 @@ public sealed class HornedLord() : Brute("#c8504a")
         leg_f.foot 0:0,0 .3:0,0 .5:16,0; all.a 0:1 2.02:1 2.2:0; dust= .5:dust .9:-; dust.s .5:.5 .9:1.8; dust.a .5:1 .9:0
         """);
 
-    /// <summary>Keys for each of three quick strides: {0} is its beginning, {1} its middle, {2} shortly before its end.</summary>
-    private static string Charge(string keys)
-    {
-        const float start = .84f, length = .24f;
-        return string.Join(' ', Enumerable.Range(0, 3).Select(stride => start + stride * length).Select(from =>
-            string.Format(keys, from, from + length * .5f, from + length * .75f)));
-    }
-
     protected override void TorsoDetail(Pen g)
     {
         base.TorsoDetail(g);
@@ -133,14 +125,6 @@ public sealed class HornedLord() : Brute("#c8504a")
         }, 14);
     }
 
-    protected override Action<Pen> Cape => g => g.Body("-44,-176 40,-182 50,-120 40,-40 22,-24! 6,-36 -12,-18! -34,-32 -56,-12! -72,-28 " +
-        "-92,-14! -86,-70 -66,-130", cloth, 12, () =>
-        {
-            foreach (var (x0, x1) in new[] { (-50f, -36f), (-16, -10), (-76, -52), (20, 14) })
-                g.Fill(Lens(x0, -24, (x0 + x1) / 2 - 4, -90, x1, -160, 5), cloth.Line.A(.5f));
-            g.Line("42,-44 22,-30 6,-42 -12,-24 -34,-38 -56,-18 -72,-34 -94,-20", gold.Base, 5);
-        });
-
     protected override void Head(Pen g)
     {
         foreach (var (x, flip) in new[] { (26f, -1f), (-16, 1) })
@@ -205,6 +189,22 @@ public sealed class HornedLord() : Brute("#c8504a")
         };
         parts["dust"] = static g => g.Body("-90,0! -98,-16 -80,-26! -70,-42 -48,-36! -32,-46 -16,-32! 4,-30 6,-12 -8,0!", "#e8dcd0", 6, 3);
     }
+
+    /// <summary>Keys for each of three quick strides: {0} is its beginning, {1} its middle, {2} shortly before its end.</summary>
+    private static string Charge(string keys)
+    {
+        const float start = .84f, length = .24f;
+        return string.Join(' ', Enumerable.Range(0, 3).Select(stride => start + stride * length).Select(from =>
+            string.Format(keys, from, from + length * .5f, from + length * .75f)));
+    }
+
+    protected override Action<Pen> Cape => g => g.Body("-44,-176 40,-182 50,-120 40,-40 22,-24! 6,-36 -12,-18! -34,-32 -56,-12! -72,-28 " +
+        "-92,-14! -86,-70 -66,-130", cloth, 12, () =>
+        {
+            foreach (var (x0, x1) in new[] { (-50f, -36f), (-16, -10), (-76, -52), (20, 14) })
+                g.Fill(Lens(x0, -24, (x0 + x1) / 2 - 4, -90, x1, -160, 5), cloth.Line.A(.5f));
+            g.Line("42,-44 22,-30 6,-42 -12,-24 -34,-38 -56,-18 -72,-34 -94,-20", gold.Base, 5);
+        });
 
     protected override Action<Pen> Weapon => g => Weapons.Draw(g, "axe", new Hero("") { Steel = "#c4cce4", Trim = gold });
 }

@@ -12,12 +12,6 @@ public sealed class Treant() : Golem("#9a6a48", "#6ab04a", "#f0c840")
 
     protected override string TorsoShape => "-40,-72 -38,-104 -60,-138 -52,-176 -20,-192 26,-192 60,-176 68,-144 46,-108 44,-72 4,-66";
 
-    private void Bark(Pen g, params string[] lines)
-    {
-        foreach (var l in lines)
-            g.Line(l, Hide.Dark, 3.2f);
-    }
-
     protected override void TorsoDetail(Pen g)
     {
         Bark(g, "-40,-170 -34,-140 -24,-110 -26,-74", "-10,-186 -12,-150 -4,-120 -10,-70", "44,-176 36,-146 30,-110 32,-74");
@@ -39,15 +33,6 @@ public sealed class Treant() : Golem("#9a6a48", "#6ab04a", "#f0c840")
     protected override void Skirt(Pen g) => g.Body("-44,-88 -20,-94! 0,-84 20,-94! 46,-88! 40,-66! 28,-74! 16,-56! 2,-70! -12,-56! " +
         "-24,-72! -38,-62!", Growth, 6);
 
-    private static void Leaves(Pen g, Mat m, float x, float y, float k) => g.At(x, y, () =>
-    {
-        g.Body("-32,14! -40,-2 -28,-8! -30,-24 -12,-22! -4,-36 10,-24! 28,-28 26,-10! 40,-2 30,14! 14,10 0,18! -16,10", m, 6, () =>
-        {
-            foreach (var (lx, ly) in new[] { (-18f, -6f), (4, -14), (18, -2), (-4, 4) })
-                g.Fill(Lens(lx, ly, lx + 5, ly - 3, lx + 12, ly, 2.4f), m.Dark);
-        });
-    }, 0, k, k);
-
     protected override void Head(Pen g)
     {
         foreach (var (x, flip) in new[] { (-16f, 1f), (28, -1) })
@@ -64,4 +49,19 @@ public sealed class Treant() : Golem("#9a6a48", "#6ab04a", "#f0c840")
         g.Body(Ell(30, -54, 6), "#e8484a", 3, 3);
         g.Body(Ell(-14, -62, 6), "#e8484a", 3, 3);
     }
+
+    private void Bark(Pen g, params string[] lines)
+    {
+        foreach (var l in lines)
+            g.Line(l, Hide.Dark, 3.2f);
+    }
+
+    private static void Leaves(Pen g, Mat m, float x, float y, float k) => g.At(x, y, () =>
+    {
+        g.Body("-32,14! -40,-2 -28,-8! -30,-24 -12,-22! -4,-36 10,-24! 28,-28 26,-10! 40,-2 30,14! 14,10 0,18! -16,10", m, 6, () =>
+        {
+            foreach (var (lx, ly) in new[] { (-18f, -6f), (4, -14), (18, -2), (-4, 4) })
+                g.Fill(Lens(lx, ly, lx + 5, ly - 3, lx + 12, ly, 2.4f), m.Dark);
+        });
+    }, 0, k, k);
 }
