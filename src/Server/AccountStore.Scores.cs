@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Microsoft.Data.Sqlite;
 
@@ -24,7 +23,7 @@ public sealed partial class AccountStore
         $"DELETE FROM scores WHERE pid < {Companions.PidOf(0)} AND pid NOT IN (SELECT pid FROM parts WHERE name = 'player')";
 
     public void SetScore(string board, long pid, BigInteger score) =>
-        Run("INSERT OR REPLACE INTO scores VALUES (@a, @b, @c)", board, pid, score.ToString(CultureInfo.InvariantCulture));
+        Run("INSERT OR REPLACE INTO scores VALUES (@a, @b, @c)", board, pid, score.ToDigits());
 
     /// <summary>Who stands on the other board already keeps that score.</summary>
     public void MoveScores(string from, string to)
@@ -47,7 +46,7 @@ public sealed partial class AccountStore
     {
         var real = $"FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)}";
         return Ask($"SELECT score {real} ORDER BY length(score) DESC, score DESC, pid LIMIT 1 OFFSET (SELECT count(*) / 2 {real})", board) is string score
-            ? Number(score)
+            ? score.ReadDigits()
             : 0;
     }
 
@@ -58,7 +57,7 @@ public sealed partial class AccountStore
 
     /// <summary>None for who does not stand on it.</summary>
     public BigInteger? FindScore(string board, long pid) =>
-        Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? Number(score) : null;
+        Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? score.ReadDigits() : null;
 
     /// <summary>Begins at 1; 0 for who does not stand on it.</summary>
     public int FindRank(string board, long pid) => (int)(long)Ask(
@@ -84,10 +83,8 @@ public sealed partial class AccountStore
             var scores = new List<(long, BigInteger)>();
             using var rows = command.ExecuteReader();
             while (rows.Read())
-                scores.Add((rows.GetInt64(0), Number(rows.GetString(1))));
+                scores.Add((rows.GetInt64(0), rows.GetString(1).ReadDigits()));
             return scores;
         }
     }
-
-    private static BigInteger Number(string score) => BigInteger.Parse(score, CultureInfo.InvariantCulture);
 }

@@ -25,7 +25,7 @@ public sealed class Ledger(ServerPlayer player)
 
     /// <summary>What was gained.</summary>
     public List<NetRewardInfo> Rewards =>
-        [.. gained.Select(gain => new NetRewardInfo { type = (int)gain.Key.Item1, idx = gain.Key.Item2, amount = Text(gain.Value) })];
+        [.. gained.Select(gain => new NetRewardInfo { type = (int)gain.Key.Item1, idx = gain.Key.Item2, amount = gain.Value.ToDigits() })];
 
     /// <summary>A good answer that has all its usual parts.</summary>
     public T Answer<T>() where T : NetAnswer, new()
@@ -103,7 +103,7 @@ public sealed class Ledger(ServerPlayer player)
     {
         if (typeof(NetPlayerData).GetField(value.ToString()) is not { } field)
             return;
-        var text = values[value] = Text(amount);
+        var text = values[value] = amount.ToDigits();
         field.SetValue(player.Data.player, Convert.ChangeType(text, field.FieldType, CultureInfo.InvariantCulture));
         player.Change(nameof(NetGetFullPlayerData.player));
     }
@@ -179,8 +179,6 @@ public sealed class Ledger(ServerPlayer player)
     ];
 
     private static BigInteger AmountOf(Reward reward) => reward.RewardType.IsBigAmount() ? reward.GetBigAmount() : reward.Amount;
-
-    private static string Text(BigInteger amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     private void Add(REWARD_TYPE type, int idx, BigInteger amount)
     {

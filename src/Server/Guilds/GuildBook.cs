@@ -136,8 +136,8 @@ internal sealed class GuildBook
         var master = DescribePlayer(data.master_pid, asker);
         data.master_name = master.name;
         data.master_last_play_date = master.last_login_date;
-        data.score_guild_boss = Text(BossScoreOf(guild, server.Now.Date));
-        data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member, guild, server.Now.Date))));
+        data.score_guild_boss = BossScoreOf(guild, server.Now.Date).ToDigits();
+        data.total_atk = Sum(members.ConvertAll(member => PowerOf(member, guild, server.Now.Date))).ToDigits();
         return data;
     }
 
@@ -155,7 +155,7 @@ internal sealed class GuildBook
             var lastVisit = overview.last_guild_attend_date;
             overview.last_login_date = overview.last_logout_date = lastVisit > member.Since ? lastVisit : member.Since;
         }
-        overview.score_guild_boss = Text(BossScoreOf(member, guild, server.Now.Date));
+        overview.score_guild_boss = BossScoreOf(member, guild, server.Now.Date).ToDigits();
         return overview;
     }
 
@@ -165,12 +165,12 @@ internal sealed class GuildBook
         if (Companions.NumberOf(pid) is not { } number)
         {
             var overview = server.FindPlayer(pid) is { } player ? RankRules.Introduce(player.Player) : new NetPlayerOverviewData { pid = pid };
-            overview.total_atk = Text(PowerOf(pid));
+            overview.total_atk = PowerOf(pid).ToDigits();
             return overview;
         }
         var (level, power) = ProgressOf(number);
         var known = Companions.Introduce(number, asker, level);
-        known.total_atk = Text(power);
+        known.total_atk = power.ToDigits();
         known.last_login_date = server.Now.Date;
         if (FindMember(pid) is { } member && Find(member.GuildId) is { } guild)
         {
@@ -187,7 +187,7 @@ internal sealed class GuildBook
         // Who is in no guild goes along with the first.
         var guild = (FindMember(Companions.PidOf(number)) is { } member ? Find(member.GuildId) : null) ?? Find(madeUp[0].Name);
         var (_, power, level) = guild is null ? beginner : StrengthOn(guild, server.Now.Date);
-        return (Companions.LevelOf(number, level), ArenaOpponents.PowerOf(number, Number(power)));
+        return (Companions.LevelOf(number, level), ArenaOpponents.PowerOf(number, power.ReadDigits()));
     }
 
     /// <summary>After whom a made-up player takes.</summary>
@@ -279,10 +279,6 @@ internal sealed class GuildBook
 
     private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
 
-    private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private static BigInteger Number(string text) => BigInteger.Parse(text, CultureInfo.InvariantCulture);
-
     private static BigInteger Sum(List<BigInteger> numbers) => numbers.Aggregate(BigInteger.Zero, BigInteger.Add);
 
     private static Dice DiceOf(long pid, DateTime day, int part) =>
@@ -310,7 +306,7 @@ internal sealed class GuildBook
     }
 
     private BigInteger PowerOf(GuildMember member, Guild guild, DateTime day) => Companions.NumberOf(member.Pid) is { } number
-        ? ArenaOpponents.PowerOf(number, Number(StrengthOn(guild, day).Power))
+        ? ArenaOpponents.PowerOf(number, StrengthOn(guild, day).Power.ReadDigits())
         : PowerOf(member.Pid);
 
     /// <summary>Of a real player, as it is now.</summary>
@@ -335,7 +331,7 @@ internal sealed class GuildBook
         var own = FindFarthest(guild.Id);
         var before = guild.Strengths.FindLast(known => known.Day < today) ?? beginner;
         guild.Strengths.RemoveAll(known => known.Day >= today || known.Day < today.AddDays(-MostDaysCounted));
-        var (power, level) = (Number(before.Power), before.Level);
+        var (power, level) = (before.Power.ReadDigits(), before.Level);
         if ((own ?? FindFarthest()) is { } measure)
         {
             var way = own is null ? WayOf(guild) : 1;
@@ -344,7 +340,7 @@ internal sealed class GuildBook
             // Levels rise with the square of the power's digits.
             level = Math.Max(level, (int)(measure.Player.level * way * way));
         }
-        guild.Strengths.Add(new GuildStrength(today, Text(power), level));
+        guild.Strengths.Add(new GuildStrength(today, power.ToDigits(), level));
     }
 
     /// <summary>From 0, where everybody begins, to 1, where the farthest player is.</summary>

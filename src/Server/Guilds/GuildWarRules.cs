@@ -6,7 +6,6 @@ namespace Quellmoor.Server;
 /// <summary>The guild war as its members take part: entering, sending teams, arranging them, fighting.</summary>
 internal sealed class GuildWarRules(GameServer server, GuildWars wars)
 {
-    private const int MostPerPage = 20;
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -154,7 +153,7 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
 
     private NetAnswer GetRankList(ServerPlayer player, JsonObject ask)
     {
-        var (page, count) = (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage));
+        var (page, count) = ask.Page();
         var ranked = wars.Rank(player);
         var shown = ranked.Skip((page - 1) * count).Take(count).ToList();
         return new NetGuildWarGetRankList

@@ -133,7 +133,7 @@ internal sealed class GuildWars
         void Tell(Guild one, GUILD_BOARD_SYSMSG_TYPE what) =>
             server.Guilds.Write(one.Id, one.Data.master_pid, GUILD_BOARD_TYPE.SYSTEM_MESSAGE, what.ToString("D"));
 
-        BigInteger PowerOf(Guild one) => BigInteger.Parse(server.Guilds.Describe(one, asker).total_atk, CultureInfo.InvariantCulture);
+        BigInteger PowerOf(Guild one) => server.Guilds.Describe(one, asker).total_atk.ReadDigits();
     }
 
     /// <summary>What the guild's place brought, once the scores are counted.</summary>
@@ -237,8 +237,8 @@ internal sealed class GuildWars
     {
         var number = Companions.NumberOf(pid)!.Value;
         var player = NewPlayer(war, guildId);
-        var wanted = ArenaOpponents.PowerOf(number, BigInteger.Parse(like.battle_point, CultureInfo.InvariantCulture));
-        player.battle_point = ArenaOpponents.Fit(number, like, wanted, server.Tables, player).Power.ToString(CultureInfo.InvariantCulture);
+        var wanted = ArenaOpponents.PowerOf(number, like.battle_point.ReadDigits());
+        player.battle_point = ArenaOpponents.Fit(number, like, wanted, server.Tables, player).Power.ToDigits();
         Store.SaveGuildWarPlayer(player);
     }
 
@@ -246,7 +246,7 @@ internal sealed class GuildWars
     {
         var own = NewPlayer(war, guildId);
         PlayerBuilds.Describe(player.Data, DECK_TYPE.GUILD_WAR, own);
-        own.battle_point = ArenaOpponents.PowerOf(player, DECK_TYPE.GUILD_WAR).ToString(CultureInfo.InvariantCulture);
+        own.battle_point = ArenaOpponents.PowerOf(player, DECK_TYPE.GUILD_WAR).ToDigits();
         return own;
     }
 
@@ -294,7 +294,7 @@ internal sealed class GuildWars
             winners[battle] = Math.Sign(match.GetWins(battle, 0) - match.GetWins(battle, 1));
 
             BigInteger PowerOf(int side) => players.Where(player => player.guild_id == war.Guilds[side] && player.battle_order == battle)
-                .Aggregate(BigInteger.Zero, static (sum, player) => sum + BigInteger.Parse(player.battle_point, CultureInfo.InvariantCulture));
+                .Aggregate(BigInteger.Zero, static (sum, player) => sum + player.battle_point.ReadDigits());
         }
         (match.score_1, match.score_2) = (ScoreOf(winners), ScoreOf(Array.ConvertAll(winners, static winner => -winner)));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Security.Cryptography;
 using System.Text.Json;
@@ -28,7 +27,6 @@ internal sealed class ArenaRules(GameServer server)
     private const int BattleCost = 1;
     private const int Targets = 5;
     private const int MostHistory = 20;
-    private const int MostPerPage = 20;
     private const int LeastMadeUp = 600;
     private const int MadeUpPerStage = 13;
     private const int MostAttacksADay = 2;
@@ -65,7 +63,7 @@ internal sealed class ArenaRules(GameServer server)
     {
         if (store.ReadNote(PowerNote, player.Pid) is null)
             return;
-        var power = Text(ArenaOpponents.PowerOf(player));
+        var power = ArenaOpponents.PowerOf(player).ToDigits();
         store.WriteNote(PowerNote, player.Pid, power);
         store.WriteNote(BeforeNote, player.Pid, power);
     }
@@ -73,9 +71,9 @@ internal sealed class ArenaRules(GameServer server)
     /// <summary>What made-up players are measured by: whoever grows by day leaves them behind until the next.</summary>
     internal static BigInteger PowerBefore(GameServer server, ServerPlayer player)
     {
-        var power = BigInteger.Parse(PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
+        var power = PowerOf(server, player.Pid, player).ReadDigits();
         return server.Store.ReadNote(BeforeNote, player.Pid) is { } before
-            ? BigInteger.Min(BigInteger.Parse(before, CultureInfo.InvariantCulture), power)
+            ? BigInteger.Min(before.ReadDigits(), power)
             : power;
     }
 
@@ -83,12 +81,12 @@ internal sealed class ArenaRules(GameServer server)
     internal static string PowerOf(GameServer server, long pid, ServerPlayer asker)
     {
         if (Companions.NumberOf(pid) is { } number)
-            return Text(ArenaOpponents.PowerOf(number, PowerBefore(server, asker)));
+            return ArenaOpponents.PowerOf(number, PowerBefore(server, asker)).ToDigits();
         if (server.Store.ReadNote(PowerNote, pid) is { } known)
             return known;
         if (server.FindPlayer(pid) is not { } player)
             return "0";
-        var power = Text(ArenaOpponents.PowerOf(player));
+        var power = ArenaOpponents.PowerOf(player).ToDigits();
         server.Store.WriteNote(PowerNote, pid, power);
         return power;
     }
@@ -110,7 +108,7 @@ internal sealed class ArenaRules(GameServer server)
             resultCode = (int)RESULT_CODE.OK,
             ranking = FindRank(player.Pid, player.Now),
             score = ScoreOf(player.Pid, player.Now),
-            playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = Text(Measure(player)) },
+            playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = Measure(player).ToDigits() },
         };
     }
 
@@ -127,7 +125,7 @@ internal sealed class ArenaRules(GameServer server)
         {
             var (snapshot, portrait, border, title) = Describe(pid, player);
             snapshot.battle_point = Companions.NumberOf(pid) is { } number
-                ? Text(Fit(number, like, ArenaOpponents.PowerOf(number, before), snapshot))
+                ? Fit(number, like, ArenaOpponents.PowerOf(number, before), snapshot).ToDigits()
                 : PowerOf(server, pid, player);
             answer.rankingList.Add(server.Store.FindRank(board, pid));
             answer.scoreList.Add((int)score);
@@ -156,8 +154,7 @@ internal sealed class ArenaRules(GameServer server)
 
     private NetAnswer GetArenaRankList(ServerPlayer player, JsonObject ask)
     {
-        var page = Math.Max(1, ask.Int("page"));
-        var count = Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage);
+        var (page, count) = ask.Page();
         var board = OpenBoard(player.Now);
         return new NetGetArenaRankList
         {
@@ -266,13 +263,11 @@ internal sealed class ArenaRules(GameServer server)
     private BigInteger Measure(ServerPlayer player)
     {
         var power = ArenaOpponents.PowerOf(player);
-        server.Store.WriteNote(PowerNote, player.Pid, Text(power));
+        server.Store.WriteNote(PowerNote, player.Pid, power.ToDigits());
         if (server.Store.ReadNote(BeforeNote, player.Pid) is null)
-            server.Store.WriteNote(BeforeNote, player.Pid, Text(power));
+            server.Store.WriteNote(BeforeNote, player.Pid, power.ToDigits());
         return power;
     }
-
-    private static string Text(BigInteger power) => power.ToString(CultureInfo.InvariantCulture);
 
     private NetArenaRankData DescribeRank(long pid, ServerPlayer asker)
     {
@@ -301,7 +296,7 @@ internal sealed class ArenaRules(GameServer server)
         if (Companions.NumberOf(pid) is { } number)
         {
             var leader = ArenaOpponents.PowerOf(number, PowerBefore(server, server.Guilds.FindFarthest() ?? asker));
-            rank.battle_point = Text(BigInteger.Min(server.Guilds.ProgressOf(number).Power, leader));
+            rank.battle_point = BigInteger.Min(server.Guilds.ProgressOf(number).Power, leader).ToDigits();
         }
         return rank;
     }

@@ -9,7 +9,6 @@ namespace Quellmoor.Server;
 /// <summary>Who has dealt most in a week, of the players and of the server groups. Made-up players go on fighting all week long.</summary>
 internal sealed partial class CoopRules
 {
-    private const int MostPerPage = 20;
     private const int Groups = 10;
     private const int HoursOfWeek = 7 * 24;
 
@@ -74,7 +73,7 @@ internal sealed partial class CoopRules
 
     private NetAnswer GetCoopRankList(ServerPlayer player, JsonObject ask)
     {
-        var (page, count) = PageOf(ask);
+        var (page, count) = ask.Page();
         var board = OpenBoard(ask.Int("coopIdx"), player.Now);
         var place = (page - 1) * count;
         var answer = new NetGetCoopRankList { resultCode = (int)RESULT_CODE.OK, page = page, maxPage = (server.Store.CountScores(board) + count - 1) / count };
@@ -90,7 +89,7 @@ internal sealed partial class CoopRules
 
     private NetAnswer GetCoopServerRankList(ServerPlayer player, JsonObject ask)
     {
-        var (page, count) = PageOf(ask);
+        var (page, count) = ask.Page();
         var groups = GroupsOf(server, OpenBoard(ask.Int("coopIdx"), player.Now));
         var place = (page - 1) * count;
         return new NetGetCoopServerRankList
@@ -102,14 +101,10 @@ internal sealed partial class CoopRules
         };
     }
 
-    private static (int Page, int Count) PageOf(JsonObject ask) => (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage));
-
     private static NetCoopRankInfo Place(ServerPlayer asker, long pid, int rank, BigInteger score) =>
-        new() { pid = pid, rank = rank, rank_score = Text(score), group_idx = asker.Player.group_idx };
+        new() { pid = pid, rank = rank, rank_score = score.ToDigits(), group_idx = asker.Player.group_idx };
 
     /// <summary>Groups are numbered from the player's own on.</summary>
     private static NetCoopServerRankInfo Place(ServerPlayer asker, int group, int rank, BigInteger score) =>
-        new() { group_idx = asker.Player.group_idx + group, rank = rank, rank_score = Text(score) };
-
-    private static string Text(BigInteger score) => score.ToString(CultureInfo.InvariantCulture);
+        new() { group_idx = asker.Player.group_idx + group, rank = rank, rank_score = score.ToDigits() };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
@@ -67,7 +66,7 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
         OpenBoard(dungeonIdx, player.Now);
         var answer = ledger.Answer<NetClearCoopDungeon>();
         answer.updatedRank = server.Store.FindRank(board, player.Pid);
-        answer.updatedScore = total.ToString(CultureInfo.InvariantCulture);
+        answer.updatedScore = total.ToDigits();
         return answer;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Engine;
@@ -332,7 +331,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         {
             ["instanceId"] = BossInstance,
             ["position_x"] = BossPlace,
-            ["hpScore"] = Total.ToString(CultureInfo.InvariantCulture),
+            ["hpScore"] = Total.ToDigits(),
         });
         if (left < most)
             Tell("roomEntityUpdatePercent", new JsonObject
@@ -361,7 +360,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             server.Push(player.Pid, "raidRoomFinish", new JsonObject
             {
                 ["clear"] = isClear ? 1 : 0,
-                ["raidScore"] = Total.ToString(CultureInfo.InvariantCulture),
+                ["raidScore"] = Total.ToDigits(),
                 ["todayRaidCount"] = player.Player.today_raid_count,
                 ["rank"] = rank,
             });

@@ -16,7 +16,6 @@ internal sealed class RaidRules
 
     private const int LongestTitle = 40;
     private const int LongestPassword = 16;
-    private const int MostPerPage = 20;
 
     private readonly GameServer server;
     private readonly MailRules mails;
@@ -74,7 +73,7 @@ internal sealed class RaidRules
 
     private NetAnswer GetRaidInfoList(Session session, JsonObject ask)
     {
-        var (page, count) = (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage));
+        var (page, count) = ask.Page();
         var open = rooms.FindAll(static room => room.IsOpen);
         return new NetGetRaidInfoList
         {

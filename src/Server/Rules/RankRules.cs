@@ -156,8 +156,7 @@ internal sealed class RankRules
     {
         var type = ask.Int("rankType");
         var group = ask.Int("groupIdx");
-        var page = Math.Max(1, ask.Int("page"));
-        var count = Math.Clamp(ask.Int("countPerPage"), 1, PerPage);
+        var (page, count) = ask.Page();
         var (ranks, overviews, details) = ReadPage(player, type, group, page, count);
         return new NetGetRankList2
         {

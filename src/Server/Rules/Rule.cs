@@ -42,6 +42,13 @@ internal static class AskExtensions
 
     public static string Text(this JsonObject ask, string key) => Read(ask, key, NetManager.GetStringValue);
 
+    /// <summary>Which page of a list is wanted, from 1 on, and how many entries it has.</summary>
+    public static (int Page, int Count) Page(this JsonObject ask)
+    {
+        const int MostPerPage = 20;
+        return (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage));
+    }
+
     /// <summary>When something was won that is claimed now, as its client says: today or yesterday. None if that was earlier.</summary>
     public static DateTime? WonAt(this JsonObject ask, DateTime now)
     {
