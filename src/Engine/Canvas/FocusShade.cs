@@ -8,28 +8,10 @@ public class FocusShade : Graphic
     private const int ArcSteps = 8;
 
     /// <summary>In own units, measured from the pivot; without size everything is dark.</summary>
-    public Rect Hole
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkDirty();
-        }
-    }
+    public Rect Hole { get; set => Repaint(ref field, value); }
 
     /// <summary>How wide the edge of the hole is.</summary>
-    public float Softness
-    {
-        get;
-        set
-        {
-            field = value;
-            MarkDirty();
-        }
-    } = 24;
+    public float Softness { get; set => Repaint(ref field, value); } = 24;
 
     public override bool IsHit(Vector2 point)
     {

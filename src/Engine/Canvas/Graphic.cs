@@ -58,5 +58,14 @@ public abstract class Graphic : Component
     /// <summary>Adds what is seen, measured from the pivot; colour and alpha come on top.</summary>
     protected abstract void Fill(Mesh mesh);
 
+    /// <summary>For settings that change nothing but its picture.</summary>
+    private protected void Repaint<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkDirty();
+    }
+
     protected virtual void OnColorChanged() { }
 }

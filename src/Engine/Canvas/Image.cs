@@ -26,37 +26,37 @@ public class Image : Graphic, ILayoutElement
         set
         {
             var (width, height) = (PreferredWidth, PreferredHeight);
-            Change(ref field, value);
+            Repaint(ref field, value);
             if (width != PreferredWidth || height != PreferredHeight)
                 Layout.MarkForRebuild(Owner.Ui);
         }
     }
 
     /// <summary>A picture made at run time, over the whole box; its owner frees it.</summary>
-    public Texture? Texture { get; set => Change(ref field, value); }
+    public Texture? Texture { get; set => Repaint(ref field, value); }
 
     /// <summary>0 shows nothing, 1 and more everything.</summary>
-    public float FillAmount { get; set => Change(ref field, value); } = 1;
+    public float FillAmount { get; set => Repaint(ref field, value); } = 1;
 
-    public FillMethod FillMethod { get; set => Change(ref field, value); }
+    public FillMethod FillMethod { get; set => Repaint(ref field, value); }
 
     /// <summary>From the right, the top, or against the clock.</summary>
-    public bool IsFilledFromEnd { get; set => Change(ref field, value); }
+    public bool IsFilledFromEnd { get; set => Repaint(ref field, value); }
 
     /// <summary>As large as fits its box without stretching.</summary>
-    public bool KeepShape { get; set => Change(ref field, value); }
+    public bool KeepShape { get; set => Repaint(ref field, value); }
 
     /// <summary>Fills its box without stretching; what stands out is cut.</summary>
-    public bool Covers { get; set => Change(ref field, value); }
+    public bool Covers { get; set => Repaint(ref field, value); }
 
     /// <summary>Cut to an ellipse.</summary>
-    public bool Round { get; set => Change(ref field, value); }
+    public bool Round { get; set => Repaint(ref field, value); }
 
     /// <summary>How far its corners are rounded, in units.</summary>
-    public float Corner { get; set => Change(ref field, value); }
+    public float Corner { get; set => Repaint(ref field, value); }
 
     /// <summary>Repeats the picture in its own size instead of stretching it.</summary>
-    public bool Tiled { get; set => Change(ref field, value); }
+    public bool Tiled { get; set => Repaint(ref field, value); }
 
     /// <summary>Takes its size from the words of the button that it stands on.</summary>
     public bool IsCaption { get; set; }
@@ -179,13 +179,5 @@ public class Image : Graphic, ILayoutElement
         for (var i = 0; i < Corners - 2; i++)
             (triangles[i * 3], triangles[i * 3 + 1], triangles[i * 3 + 2]) = (0, (ushort)(i + 1), (ushort)(i + 2));
         mesh.AddTriangles(picture, corners, triangles);
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkDirty();
     }
 }

@@ -5,9 +5,9 @@ namespace Quellmoor.Engine;
 /// <summary>A box whose colour changes from top to bottom: behind texts on pictures.</summary>
 public class Shade : Graphic
 {
-    public Color From { get; set => Change(ref field, value); } = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0);
+    public Color From { get; set => Repaint(ref field, value); } = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0);
 
-    public Color To { get; set => Change(ref field, value); } = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0.85f);
+    public Color To { get; set => Repaint(ref field, value); } = new(0x17 / 255f, 0x1A / 255f, 0x40 / 255f, 0.85f);
 
     protected override void Fill(Mesh mesh)
     {
@@ -18,11 +18,5 @@ public class Shade : Graphic
             new Vertex(min, default, bottom), new Vertex(new Vector2(min.X, max.Y), default, top),
             new Vertex(max, default, top), new Vertex(new Vector2(max.X, min.Y), default, bottom),
         ]);
-    }
-
-    private void Change(ref Color field, Color value)
-    {
-        field = value;
-        MarkDirty();
     }
 }

@@ -157,7 +157,7 @@ public static unsafe class Batcher
 
     private static void AddVertices(ReadOnlySpan<Vertex> corners, in Matrix3x2 place, Color tint, Material? material)
     {
-        Grow(ref vertices, vertexCount + corners.Length);
+        Mesh.Grow(ref vertices, vertexCount + corners.Length);
         var offset = material?.TextureOffset ?? default;
         var byX = Vector128.Create(place.M11, place.M12, 0, 0);
         var byY = Vector128.Create(place.M21, place.M22, 0, 0);
@@ -212,7 +212,7 @@ public static unsafe class Batcher
     private static void AddIndices(Mesh mesh, int firstVertex, Kind kind, int mask)
     {
         var source = mesh.Indices;
-        Grow(ref indices, indexCount + source.Length);
+        Mesh.Grow(ref indices, indexCount + source.Length);
         var target = indices.AsSpan(indexCount, source.Length);
         var i = 0;
         for (; i <= source.Length - Vector128<int>.Count; i += Vector128<int>.Count)
@@ -263,11 +263,5 @@ public static unsafe class Batcher
         Gl.BindBuffer(kind, buffer);
         fixed (T* first = items)
             Gl.BufferData(kind, count * sizeof(T), first, Gl.StreamDraw);
-    }
-
-    private static void Grow<T>(ref T[] buffer, int length)
-    {
-        if (buffer.Length < length)
-            Array.Resize(ref buffer, Math.Max(length, buffer.Length * 2));
     }
 }

@@ -71,7 +71,7 @@ public sealed class Mesh
         indexCount += triangles.Length;
     }
 
-    private static void Grow<T>(ref T[] buffer, int length)
+    internal static void Grow<T>(ref T[] buffer, int length)
     {
         if (buffer.Length < length)
             Array.Resize(ref buffer, Math.Max(length, buffer.Length * 2));

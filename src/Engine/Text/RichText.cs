@@ -283,12 +283,4 @@ public partial class RichText : Graphic, ILayoutElement
         field = value;
         Reread();
     }
-
-    private void Repaint<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkDirty();
-    }
 }
