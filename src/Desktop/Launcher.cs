@@ -54,6 +54,7 @@ public static class Launcher
                 Console.WriteLine(news);   // to the game that started it
             return UsageError;
         }
+        Log.Notes = new NoteFile(Path.Combine(Folders.Persistent, "errors.txt"));
         if (line.Now is { } now)
             Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
         // Who stopped unpacking lacks the last of its folders.

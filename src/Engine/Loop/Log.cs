@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 using System.Net.Sockets;
 
 namespace Quellmoor.Engine;
@@ -20,7 +21,10 @@ public readonly record struct LogEntry(string Message, string StackTrace, LogTyp
 /// <summary>The program's log: written to standard error and told to receivers on the main thread.</summary>
 public static class Log
 {
+    private const int MostNoted = 1000;
+
     private static readonly ConcurrentQueue<LogEntry> waiting = new();
+    private static readonly HashSet<LogEntry> noted = [];
 
     static Log()
     {
@@ -35,6 +39,9 @@ public static class Log
 
     /// <summary>Gets every entry, on the main thread.</summary>
     public static event Action<LogEntry>? Received;
+
+    /// <summary>Keeps what went wrong, for whoever is asked about it later.</summary>
+    public static NoteFile? Notes { get; set; }
 
     public static void Info(string message) => Write(new LogEntry(message, "", LogType.Log));
 
@@ -74,5 +81,23 @@ public static class Log
     {
         Console.Error.WriteLine($"{entry.Type}: {text ?? entry.Message}");
         waiting.Enqueue(entry);
+        if (entry.Type != LogType.Log && Notes is { } notes && IsNew(entry))
+            notes.Add(string.Create(CultureInfo.InvariantCulture, $"""
+                {Clock.LocalNow:yyyy-MM-dd HH:mm:ss} {Device.ProductName} {Device.Version}, {Device.SystemText} {Device.Graphics.Card}
+                {entry.Type}: {entry.Message}
+                {entry.StackTrace.TrimEnd()}
+
+                """));
+    }
+
+    /// <summary>What happens in every frame is noted once; a server that runs for months forgets what it has noted.</summary>
+    private static bool IsNew(LogEntry entry)
+    {
+        lock (noted)
+        {
+            if (noted.Count == MostNoted)
+                noted.Clear();
+            return noted.Add(entry);
+        }
     }
 }
