@@ -5,25 +5,17 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>Codes that bring gifts by mail, to each player once. They stand in a file beside the notices.</summary>
-internal sealed class CouponRules
+internal sealed class CouponRules(GameServer server, MailRules mails, string content)
 {
-    private const string FileName = "coupons.json";
+    /// <summary>What each code brings.</summary>
+    public static readonly AuthoredFile<Dictionary<string, Reward[]>> Codes = new("coupons.json", static text => JsonSerializer.Deserialize<Coupon[]>(text)!
+        .ToDictionary(static coupon => coupon.code, static coupon => Array.ConvertAll(coupon.rewards, static reward => new Reward(reward)), StringComparer.OrdinalIgnoreCase));
+
     private const string UsedNote = "coupons";
 
-    private readonly GameServer server;
-    private readonly MailRules mails;
-    private readonly Dictionary<string, string[]> coupons;
+    private readonly Dictionary<string, Reward[]> coupons = Codes.Read(content);
 
     private sealed record Coupon(string code, string[] rewards);
-
-    public CouponRules(GameServer server, MailRules mails, string content)
-    {
-        this.server = server;
-        this.mails = mails;
-        var file = Path.Combine(content, ContentServer.Folder, FileName);
-        coupons = (File.Exists(file) ? JsonSerializer.Deserialize<Coupon[]>(File.ReadAllBytes(file))! : [])
-            .ToDictionary(static coupon => coupon.code, static coupon => coupon.rewards, StringComparer.OrdinalIgnoreCase);
-    }
 
     public IEnumerable<(string, PlayerRule)> All() => [("receiveCouponReward", ReceiveCouponReward)];
 
@@ -35,7 +27,7 @@ internal sealed class CouponRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_ONLINE);
         server.Store.WriteNote(UsedNote, player.Pid, string.Join(' ', used.Append(code)));
         foreach (var reward in rewards)
-            mails.Send(player, MAIL_TYPE.COUPON_REWARD, new Reward(reward));
+            mails.Send(player, MAIL_TYPE.COUPON_REWARD, reward);
         return new NetReceiveCouponReward { resultCode = (int)RESULT_CODE.OK };
     }
 }

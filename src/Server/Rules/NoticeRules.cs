@@ -8,21 +8,14 @@ namespace Quellmoor.Server;
 /// The notice board: a file beside the content that the server gives out. Its pictures have an address, or the name of one of the game's: those
 /// come from this server.
 /// </summary>
-internal sealed class NoticeRules
+internal sealed class NoticeRules(GameServer server, string content)
 {
-    private const string FileName = "notices.json", Pictures = "pictures", PictureEnding = ".webp";
+    public static readonly AuthoredFile<List<NetNoticeBoardData>> Board =
+        new("notices.json", static text => JsonSerializer.Deserialize<List<NetNoticeBoardData>>(text, NetJson.Options)!);
 
-    private readonly GameServer server;
-    private readonly string content;
-    private readonly List<NetNoticeBoardData> notices;
+    private const string Pictures = "pictures", PictureEnding = ".webp";
 
-    public NoticeRules(GameServer server, string content)
-    {
-        this.server = server;
-        this.content = content;
-        var file = Path.Combine(content, ContentServer.Folder, FileName);
-        notices = File.Exists(file) ? JsonSerializer.Deserialize<List<NetNoticeBoardData>>(File.ReadAllBytes(file), NetJson.Options)! : [];
-    }
+    private readonly List<NetNoticeBoardData> notices = Board.Read(content);
 
     /// <summary>The files that clients may ask for.</summary>
     public IEnumerable<string> FindPictures() => notices.Select(static notice => notice.img_url)

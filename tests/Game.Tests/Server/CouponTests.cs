@@ -24,6 +24,17 @@ public sealed class CouponTests : NetTest
         Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("MORNING"));
     }
 
+    [Theory]
+    [InlineData("coupons.json")]
+    [InlineData("notices.json")]
+    public void A_damaged_file_keeps_nobody_from_playing(string name)
+    {
+        File.WriteAllText(Path.Combine(Folder, "content", "server", name), "[{},]");
+        PublishTables();
+        SignIn();
+        Assert.Contains(TakeErrors(), error => error.Message.Contains($"without {Path.Combine(Folder, "content", "server", name)}"));
+    }
+
     private RESULT_CODE Use(string code) =>
         (RESULT_CODE)Ask<NetReceiveCouponReward>((receive, callback) => receive.Send(code, callback)).resultCode;
 }

@@ -136,6 +136,7 @@ public static partial class TableCheck
         faults.AddRange(RowRules.Run(tables));
         faults.AddRange(FightRules.Run(tables));
         faults.AddRange(TextIdCheck.Run(tables));
+        faults.AddRange(ServerFileCheck.Run());
         faults.AddRange(Translations.Check(tables));
         return faults;
     }
