@@ -53,6 +53,15 @@ public sealed class BuiltContentTests
         });
     }
 
+    [Fact]
+    public void What_a_row_names_is_there()
+    {
+        var tables = new Tables();
+        Assert.Empty(NameCheck.Run(tables, content));
+        tables["Stage"].Rows[0]["bg_name"] = "stage_99_b";
+        Assert.EndsWith("there is no landscape stage_99_b", Assert.Single(NameCheck.Run(tables, content)));
+    }
+
     /// <summary>Running on the spot, the soles stay on the ground or above it.</summary>
     [Theory]
     [InlineData("hero_sword")]

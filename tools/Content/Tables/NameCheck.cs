@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quellmoor.Content;
 
-/// <summary>Finds the pictures, figures and sounds that rows name and nobody has made.</summary>
+/// <summary>Finds the pictures, figures, landscapes and sounds that rows name and nobody has made.</summary>
 public static class NameCheck
 {
     private static readonly string[] pictureColumns = ["icon_name", "character_name", "text_name", "banner_name", "bg_img", "image_tab"];
@@ -13,6 +13,8 @@ public static class NameCheck
 
     private static readonly string[] uses = ["m_raid_", "m_"];
 
+    private const string Place = "bg_name";
+
     /// <param name="content">The folder with the whole content.</param>
     public static List<string> Run(Tables tables, string content)
     {
@@ -22,6 +24,8 @@ public static class NameCheck
         using var cast = JsonDocument.Parse(File.ReadAllText(Path.Combine(content, "figures", "figures.json")));
         var figures = cast.RootElement.EnumerateArray().Select(static figure => figure.GetProperty("name").GetString()!)
             .Concat(NamesIn(Path.Combine(content, "ui"))).ToHashSet();
+        var places = Directory.EnumerateDirectories(Path.Combine(content, "scenes")).Select(static scene => $"stage_{Path.GetFileName(scene)}")
+            .Concat(NamesIn(Path.Combine(content, "ui", "Scenery"))).ToHashSet();
         var sounds = NamesIn(Path.Combine(content, "Sounds")).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var movements = Directory.EnumerateFiles(Path.Combine(content, "figures", "skeletons")).SelectMany(MovementsIn).ToHashSet();
         var faults = new List<string>();
@@ -42,6 +46,8 @@ public static class NameCheck
                         faults.Add($"{row.Place}: {name}.{column}: there is no sound {cell}");
                     else if (movementColumns.Contains(column) && !cell.Split(',').All(movements.Contains))
                         faults.Add($"{row.Place}: {name}.{column}: nobody can move like {cell}");
+                    else if (column == Place && !places.Contains(cell))
+                        faults.Add($"{row.Place}: {name}.{column}: there is no landscape {cell}");
                 }
             }
         }
