@@ -5,7 +5,11 @@ namespace Quellmoor.Content.Tests;
 public sealed class TableTests
 {
     [Fact]
-    public void The_game_can_load_all_tables_and_finds_what_they_name() => Assert.Empty(TableCheck.Run(new Tables()));
+    public void The_game_can_load_all_tables_and_finds_what_they_name()
+    {
+        var tables = new Tables();
+        Assert.Empty(TableCheck.Run(tables).Concat(Translations.Check(tables)));
+    }
 
     [Fact]
     public void The_same_sources_give_the_same_tables() =>

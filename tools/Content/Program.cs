@@ -32,6 +32,13 @@ catch (Exception exception) when (FaultIn(exception) is { } fault)
 static InvalidDataException? FaultIn(Exception? exception) =>
     exception is null ? null : exception as InvalidDataException ?? FaultIn(exception.InnerException);
 
+static int Tell(Func<IEnumerable<string>> check)
+{
+    var faults = check().ToList();
+    faults.ForEach(Console.Error.WriteLine);
+    return faults.Count;
+}
+
 int Run()
 {
     switch (args)
@@ -41,11 +48,15 @@ int Run()
             return 0;
         case ["check"]:
             var tables = new Tables();
-            List<string> faults = TableCheck.Run(tables);
-            if (faults.Count == 0)
-                faults = [.. NameCheck.Run(tables, ContentCache.Build()), .. IconUse.FindUnused(tables).Select(static icon => $"tools/Kit/Icons/Recipes: nothing shows {icon}")];
-            faults.ForEach(Console.Error.WriteLine);
-            return faults.Count == 0 ? 0 : 1;
+            // Each speaks before the next begins, which may fail for the same reason.
+            Func<IEnumerable<string>>[] checks =
+            [
+                () => TableCheck.Run(tables),
+                () => NameCheck.Run(tables, ContentCache.Build()),
+                () => IconUse.FindUnused(tables).Select(static icon => $"tools/Kit/Icons/Recipes: nothing shows {icon}"),
+                () => Translations.Check(tables),
+            ];
+            return checks.Sum(Tell) == 0 ? 0 : 1;
         case ["untranslated", var folder]:
             Translations.WriteMissing(new Tables(), folder);
             return 0;

@@ -137,7 +137,6 @@ public static partial class TableCheck
         faults.AddRange(FightRules.Run(tables));
         faults.AddRange(TextIdCheck.Run(tables));
         faults.AddRange(ServerFileCheck.Run());
-        faults.AddRange(Translations.Check(tables));
         return faults;
     }
 
