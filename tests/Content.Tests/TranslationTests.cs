@@ -31,7 +31,7 @@ public sealed class TranslationTests
     public void Texts_that_are_missing_or_gone_are_named()
     {
         var tables = new Tables();
-        tables["String"].Add("here", ("korean", "없는 말 7"), ("english", "No such words 7"));
+        tables[Tables.BuiltIn].Add("here", ("korean", "없는 말 7"), ("english", "No such words 7"));
         tables["String"].Rows.RemoveAll(text => text["english"] == "Claim");
         Assert.Equal(Translations.Languages.Select(language => $"here: content/languages/{language.File}.tsv has no line for \"No such words 7\"").Order(),
             Translations.Check(tables).Where(fault => fault.StartsWith("here")).Order());

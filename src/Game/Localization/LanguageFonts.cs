@@ -13,15 +13,20 @@ public static class LanguageFonts
 
     static LanguageFonts()
     {
-        Register("KR", "Jua.ttf", "Pretendard.otf");
+        foreach (var type in Enum.GetValues<LANGUAGE_TYPE>().Where(static type => type is not (LANGUAGE_TYPE.EN or LANGUAGE_TYPE.MAX)))
+        {
+            var (title, body) = type switch
+            {
+                LANGUAGE_TYPE.KR => ("Jua.ttf", "Pretendard.otf"),
+                LANGUAGE_TYPE.CNS => ("NotoSansSC.otf", "NotoSansSC.otf"),
+                LANGUAGE_TYPE.CNT => ("NotoSansTC.otf", "NotoSansTC.otf"),
+                LANGUAGE_TYPE.JP => ("MochiyPopOne.ttf", "MPlusRounded1c.ttf"),
+                _ => ("Baloo2.ttf", "Nunito.ttf"),
+            };
+            Register(CodeOf(type), title, body);
+        }
         // Its own are so light that 3,420 reads like 3.420 in a small window.
-        Font.Find(TitlePrefix + "KR")!.Borrow(",.", "Baloo2.ttf");
-        Register("CNS", "NotoSansSC.otf", "NotoSansSC.otf");
-        Register("CNT", "NotoSansTC.otf", "NotoSansTC.otf");
-        Register("JP", "MochiyPopOne.ttf", "MPlusRounded1c.ttf");
-        Register("ID", "Baloo2.ttf", "Nunito.ttf");
-        Register("VN", "Baloo2.ttf", "Nunito.ttf");
-        Register("PH", "Baloo2.ttf", "Nunito.ttf");
+        Font.Find(TitlePrefix + CodeOf(LANGUAGE_TYPE.KR))!.Borrow(",.", "Baloo2.ttf");
     }
 
     /// <summary>Texts without a font of their own are written in these from now on, also those that are there already.</summary>

@@ -5,7 +5,18 @@ namespace Quellmoor.Game;
 /// <summary>Every text that a player reads comes through here: by its number, in the language of the moment.</summary>
 public static partial class LocalizeUtil
 {
-    private static readonly string[] cultureCodes = ["ko-KR", "en", "zh-CN", "zh-TW", "ja", "id-ID", "vi-VN", "fil-PH"];
+    /// <summary>By <see cref="LANGUAGE_TYPE"/>: how numbers and dates are written, what it calls itself (a text or its number), and its texts.</summary>
+    private static readonly (string Culture, string Name, Func<TextRow, string> Text)[] languages =
+    [
+        ("ko-KR", "83", static row => row.korean),
+        ("en", "84", static row => row.english),
+        ("zh-CN", "84", static row => row.english),
+        ("zh-TW", "85", static row => row.chinese_traditional),
+        ("ja", "86", static row => row.japaneses),
+        ("id-ID", "88", static row => row.indonesian),
+        ("vi-VN", "89", static row => row.vietnamese),
+        ("fil-PH", "Filipino", static row => row.filipino),
+    ];
 
     /// <summary>How numbers are written: 1,234.5, in Indonesian and Vietnamese 1.234,5.</summary>
     public static CultureInfo Numbers =>
@@ -66,29 +77,11 @@ public static partial class LocalizeUtil
     }
 
     /// <summary>An empty cell stays empty: no other language takes its place.</summary>
-    public static string ToText(this TextRow row, LANGUAGE_TYPE type) => type switch
-    {
-        LANGUAGE_TYPE.KR => row.korean,
-        LANGUAGE_TYPE.CNT => row.chinese_traditional,
-        LANGUAGE_TYPE.JP => row.japaneses,
-        LANGUAGE_TYPE.ID => row.indonesian,
-        LANGUAGE_TYPE.VN => row.vietnamese,
-        LANGUAGE_TYPE.PH => row.filipino,
-        _ => row.english,
-    };
+    public static string ToText(this TextRow row, LANGUAGE_TYPE type) => Of(type).Text(row);
 
-    public static string GetCultureCode(LANGUAGE_TYPE type) => cultureCodes.IsValid((int)type) ? cultureCodes[(int)type] : "en";
+    public static string GetCultureCode(LANGUAGE_TYPE type) => Of(type).Culture;
 
-    public static string GetLanguageName(LANGUAGE_TYPE type) => type switch
-    {
-        LANGUAGE_TYPE.KR => BuiltInStringId.STRING_ID_83,
-        LANGUAGE_TYPE.CNT => BuiltInStringId.STRING_ID_85,
-        LANGUAGE_TYPE.JP => BuiltInStringId.STRING_ID_86,
-        LANGUAGE_TYPE.ID => BuiltInStringId.STRING_ID_88,
-        LANGUAGE_TYPE.VN => BuiltInStringId.STRING_ID_89,
-        LANGUAGE_TYPE.PH => "Filipino",
-        _ => BuiltInStringId.STRING_ID_84,
-    };
+    public static string GetLanguageName(LANGUAGE_TYPE type) => GetText(Of(type).Name);
 
     public static string GetServerName(SERVER_TYPE type) =>
         type == SERVER_TYPE.KR ? BuiltInStringId.STRING_ID_101 : BuiltInStringId.STRING_ID_102;
@@ -96,4 +89,7 @@ public static partial class LocalizeUtil
     /// <summary>How dates and times are written: as the game's language has it, before that as the device has it.</summary>
     public static CultureInfo GetCurrentCulture() =>
         LocalizeManager.Instance.IsInitialized ? LocalizeManager.Instance.CurrentCultureInfo! : Device.Culture;
+
+    private static (string Culture, string Name, Func<TextRow, string> Text) Of(LANGUAGE_TYPE type) =>
+        languages[(int)(languages.IsValid((int)type) ? type : LANGUAGE_TYPE.EN)];
 }

@@ -10,7 +10,11 @@ public static class TablePart
 
     public static void Build(string folder)
     {
-        Pack(folder, Bundle, new Tables().All.Select(static table => (table.Key, Encoding.UTF8.GetBytes(table.Value.Pack()))));
+        var tables = new Tables();
+        Pack(folder, Bundle, tables.All.Where(static table => table.Key != Tables.BuiltIn)
+            .Select(static table => (table.Key, Encoding.UTF8.GetBytes(table.Value.Pack()))));
+        var resources = Directory.CreateDirectory(Path.Combine(folder, "Resources", Bundle)).FullName;
+        File.WriteAllText(Path.Combine(resources, $"{Tables.BuiltIn}.asset"), tables[Tables.BuiltIn].Pack());
         Pack(folder, Guides, GuideFiles.Pack());
     }
 

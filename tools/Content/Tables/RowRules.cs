@@ -140,7 +140,7 @@ public static class RowRules
 
     private static IEnumerable<string> CheckLanguages(Tables tables)
     {
-        foreach (var text in tables["String"].Rows)
+        foreach (var text in tables.Texts)
         {
             if (text["korean"].Length == 0 || text["english"].Length == 0)
                 yield return $"{text.Place}: a text lacks a language: {text["korean"]}{text["english"]}";

@@ -6,6 +6,9 @@ namespace Quellmoor.Content;
 /// <summary>All tables of the game: what authors wrote, completed by what can be computed.</summary>
 public sealed class Tables
 {
+    /// <summary>The texts that the game needs before it has fetched any tables: the program brings them along.</summary>
+    public const string BuiltIn = "BuiltInString";
+
     private const string Folder = "content/tables", Extension = ".tsv";
     private const string Korean = ".ko", English = ".en";
     private const int FirstText = 20_000_000, TextsOfTable = 100_000, TextsOfRow = 10;
@@ -17,7 +20,7 @@ public sealed class Tables
         // A table without rows is packed too: the game counts on all.
         foreach (var type in typeof(TableManager).GetProperties().Select(static property => property.PropertyType))
         {
-            if (type.IsSubclassOf(typeof(DataTable)) && type != typeof(BuiltInStringTable))
+            if (type.IsSubclassOf(typeof(DataTable)))
                 tables.Add(type.Name[..^"Table".Length], new Table());
         }
         foreach (var file in Directory.GetFiles(Repository.PathOf(Folder), $"*{Extension}").Order(StringComparer.Ordinal))
@@ -54,12 +57,14 @@ public sealed class Tables
         {
             var translations = new Translations(file);
             // No other language takes the place of an empty cell: what nobody has translated yet is said in English.
-            foreach (var text in tables["String"].Rows)
+            foreach (var text in Texts)
                 text.Fill((column, translations.Find(text["korean"], text["english"]) ?? text["english"]));
         }
     }
 
     public IEnumerable<KeyValuePair<string, Table>> All => tables;
+
+    public IEnumerable<Row> Texts => tables[BuiltIn].Rows.Concat(tables["String"].Rows);
 
     public Table this[string name] => tables[name];
 
@@ -76,7 +81,7 @@ public sealed class Tables
     /// <summary>Texts stand beside what they name, in columns like "name_idx.ko"; here they get their numbers and move to the others.</summary>
     private void NumberTexts()
     {
-        foreach (var (name, table) in tables)
+        foreach (var (name, table) in tables.Where(static table => table.Key != BuiltIn))
         {
             var first = FirstText + (int)Enum.Parse<TableManager.TABLE_NAME>(name) * TextsOfTable;
             // Steps of a chain often bear the same name.

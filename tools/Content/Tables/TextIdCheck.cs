@@ -6,13 +6,9 @@ namespace Quellmoor.Content;
 /// <summary>Code names texts by TextIds.txt, and counts others from a first one. Each that it may ask for has to be there.</summary>
 public static class TextIdCheck
 {
-    private const string BuiltIn = "content/Resources/tablescriptableobject/BuiltInString.asset";
-
     public static IEnumerable<string> Run(Tables tables)
     {
-        var builtIn = new BuiltInStringTable();
-        builtIn.Read(File.ReadAllText(Repository.PathOf(BuiltIn)));
-        var known = tables["String"].Rows.Select(static row => row.Number("idx")).Concat(builtIn.Infos.Select(static row => row.idx)).ToHashSet();
+        var known = tables.Texts.Select(static row => row.Number("idx")).ToHashSet();
         var counted = CountedTexts(tables);
         return
         [

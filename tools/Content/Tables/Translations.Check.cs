@@ -14,7 +14,7 @@ public sealed partial class Translations
     /// <summary>Whatever keeps a player from reading the game in his own language alone.</summary>
     public static IEnumerable<string> Check(Tables tables)
     {
-        var texts = tables["String"].Rows.Where(static text => text["english"].Length > 0).ToArray();
+        var texts = tables.Texts.Where(static text => text["english"].Length > 0).ToArray();
         var avoided = new Table();
         avoided.Read(Repository.PathOf(Avoided));
         foreach (var row in avoided.Rows)
@@ -29,8 +29,10 @@ public sealed partial class Translations
         foreach (var (_, file) in Languages)
         {
             var translations = new Translations(file);
-            foreach (var text in texts.Where(text => translations.Find(text["korean"], text["english"]) is null))
-                yield return $"{text.Place}: {Folder}/{file}{Extension} has no line for \"{text["english"]}\"";
+            var missing = texts.Where(text => translations.Find(text["korean"], text["english"]) is null).ToArray();
+            if (missing.Length > 0)
+                yield return $"{missing[0].Place}: {Folder}/{file}{Extension} has no line for \"{missing[0]["english"]}\""
+                    + (missing.Length > 1 ? $" and {missing.Length - 1} more; \"untranslated FOLDER\" lists them" : "");
             foreach (var line in translations.FindStale(texts))
                 yield return $"{line.Place}: the game has no text \"{line["english"]}\" any more";
             var kept = names.Rows.Where(row => row["language"] == "all" || row["language"] == file).SelectMany(static row => WordsOf(row["words"]))

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Quellmoor.Game;
 
 namespace Quellmoor.Content;
 
@@ -11,11 +12,12 @@ public sealed partial class Translations
 {
     private const string Folder = "content/languages", Extension = ".tsv", Place = "{place}";
 
-    /// <summary>Columns of the text table and the files that fill them.</summary>
+    /// <summary>Columns of the text table, but for those that authors write themselves, and the files that fill them.</summary>
     public static readonly (string Column, string File)[] Languages =
     [
-        ("chinese_traditional", "chinese_traditional"), ("japaneses", "japanese"), ("indonesian", "indonesian"), ("vietnamese", "vietnamese"),
-        ("filipino", "filipino"),
+        .. typeof(TextRow).GetFields().Select(static field => field.Name)
+            .Except([nameof(TextRow.idx), nameof(TextRow.string_key), nameof(TextRow.korean), nameof(TextRow.english)])
+            .Select(static column => (column, column == nameof(TextRow.japaneses) ? "japanese" : column)),
     ];
 
     private readonly Dictionary<(string Korean, string English), string> lines = [];
@@ -30,7 +32,8 @@ public sealed partial class Translations
         Name = file;
         blank = file is "japanese" or "chinese_traditional" ? "" : " ";
         var rows = new Table();
-        rows.Read(Repository.PathOf($"{Folder}/{file}{Extension}"));
+        if (Repository.PathOf($"{Folder}/{file}{Extension}") is var path && File.Exists(path))
+            rows.Read(path);
         Rows = rows.Rows;
         foreach (var row in Rows)
         {
@@ -57,7 +60,7 @@ public sealed partial class Translations
     /// </summary>
     public string? Find(string korean, string english)
     {
-        var text = FindWritten(korean, english);
+        var text = FindWritten(korean, english) ?? (korean == english ? english : null);   // a name, such as that of a language
         return text is not null && Name is ("indonesian" or "vietnamese")
             ? Separator().Replace(text, static mark => mark.Value == "," ? "." : ",") : text;
     }
@@ -69,7 +72,7 @@ public sealed partial class Translations
         foreach (var (_, file) in Languages)
         {
             var translations = new Translations(file);
-            var texts = tables["String"].Rows.Select(static row => (Korean: row["korean"], English: row["english"])).Distinct()
+            var texts = tables.Texts.Select(static row => (Korean: row["korean"], English: row["english"])).Distinct()
                 .Where(text => text.English.Length > 0 && translations.Find(text.Korean, text.English) is null).ToArray();
             File.WriteAllLines(Path.Combine(folder, file + Extension), texts.Select(static text => $"{text.Korean}\t{text.English}\t"));
             Console.WriteLine($"{file}: {texts.Length}");
@@ -148,7 +151,8 @@ public sealed partial class Translations
     [GeneratedRegex(@"(?<![{#A-Za-z\d.])\d+(?:\.\d+)?(?![}A-Za-z\d])")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"(?<=\d)(,(?=\d{3})|\.(?=\d))")]
+    /// <summary>Not of a version.</summary>
+    [GeneratedRegex(@"(?<=(?<!OpenGL )\d)(,(?=\d{3})|\.(?=\d))")]
     private static partial Regex Separator();
 
     [GeneratedRegex(@"( (\{0\}-\{1\}|\d+-\d+))?$")]
