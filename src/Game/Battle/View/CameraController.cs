@@ -31,7 +31,7 @@ public sealed class CameraController : Component
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
     public float UsualHeight { get; set; }
 
-    /// <summary>Half the height that it shows.</summary>
+    /// <summary>Brings it closer or farther away, until <paramref name="size"/> is half the height that it shows.</summary>
     public void UpdateScreenSize(float size, float duration, Ease ease)
     {
         _zoom.Kill();
@@ -41,7 +41,7 @@ public sealed class CameraController : Component
             _zoom = this.Animate(() => Camera.Size, value => Camera.Size = value, size, duration).SetEase(ease);
     }
 
-    /// <summary>Once at a time.</summary>
+    /// <summary>Ends the shake before: there is one at a time.</summary>
     public void Shake(Vector2 amount, float seconds, int swings)
     {
         StopShake();

@@ -42,7 +42,7 @@ public sealed partial class CostumeLayerHandler
 
     public string GetCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot) => _costumeLayers[(int)slot, (int)layer];
 
-    /// <summary>What is seen.</summary>
+    /// <summary>What is seen: the topmost layer that has something.</summary>
     public string GetCostume(COSTUME_EQUIP_TYPE slot)
     {
         for (var layer = COSTUME_LAYER_TYPE.COSTUME; layer >= COSTUME_LAYER_TYPE.BASE && slot < COSTUME_EQUIP_TYPE.MAX; layer--)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Dresses battle characters.</summary>
 public static class CostumeUtil
 {
-    /// <summary>In the weapons among these.</summary>
+    /// <summary>Shows somebody with the weapons among these.</summary>
     public static void SetCostume(Entity entity, IEnumerable<NetBagData> equipment)
     {
         entity.AddVisualCostume().CostumeLayerHandler.Set(equipment);

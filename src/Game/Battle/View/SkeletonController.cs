@@ -125,7 +125,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public string FindGait(string name) =>
         name == Run && FindAnimation(Run) is { Speed: > 0 } run && Pace > run.Speed * Data!.Size * FastestSteps && IsContainAnimation(Dash) ? Dash : name;
 
-    /// <summary>After the present one.</summary>
+    /// <summary>It follows the present one.</summary>
     public void AddAnimation(string? name, bool loop)
     {
         if (!string.IsNullOrEmpty(name))

@@ -153,7 +153,7 @@ public sealed partial class StageScenery : Component
         return copy;
     }
 
-    /// <summary>The dark in which the ground ends.</summary>
+    /// <summary>Draws the dark in which the ground ends.</summary>
     private static void GoOn(SceneObject copy, SpriteRenderer above)
     {
         var ground = above.Sprite!;

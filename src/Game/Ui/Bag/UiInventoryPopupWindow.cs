@@ -44,7 +44,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
 
     bool IFullScreen.RequireApplyCharacterStat() => true;
 
-    /// <summary>Where it was left.</summary>
+    /// <summary>On the tab where it was left.</summary>
     public override void Open()
     {
         base.Open();
@@ -129,7 +129,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         Mark(slot.Owner);
     }
 
-    /// <summary>A piece has ascended.</summary>
+    /// <summary>For a piece that has ascended.</summary>
     public void Twinkle()
     {
         _spineTwinkle.Owner.SetActive(true);
@@ -234,7 +234,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         return Math.Min(DepthOf(group) * _groupContainer.Height / hidden, DepthOf(group) + group.Owner.Ui.Height / 2);
     }
 
-    /// <summary>Below the beginning of the list.</summary>
+    /// <summary>How far it lies below the beginning of the list.</summary>
     private float DepthOf(UiEquipmentInventoryGroup group) =>
         _groupContainer.Rect.Max.Y - group.Owner.Ui.LocalPosition.Y - group.Owner.Ui.Rect.Max.Y;
 

@@ -82,7 +82,7 @@ public sealed partial class UiBattleWindow
 
     public void RefreshNotification() => NotificationManager.Instance.RefreshAll();
 
-    /// <summary>Offers that are there only for a while.</summary>
+    /// <summary>Shows the buttons of offers that are there only for a while.</summary>
     public void RefreshSpecialWidgets()
     {
         _objectTutorialCount.SetActive(User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)

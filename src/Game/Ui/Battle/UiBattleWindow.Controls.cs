@@ -39,7 +39,7 @@ public sealed partial class UiBattleWindow
 
     public void OnClickBossGiveup() => BattleEnd.AskToGiveUp();
 
-    /// <summary>A story is left before its end.</summary>
+    /// <summary>Leaves a story before its end.</summary>
     public void OnClickExitEvent() => StoryManager.Instance.SkipStory();
 
     /// <summary>To the town, or from there back to the road.</summary>
@@ -105,7 +105,7 @@ public sealed partial class UiBattleWindow
             OnClickPlayButton();
     }
 
-    /// <summary>The same battle from its beginning.</summary>
+    /// <summary>Begins the same battle anew.</summary>
     public void OnClickRetryButton()
     {
         ClosePause();

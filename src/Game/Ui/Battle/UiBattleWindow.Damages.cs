@@ -43,7 +43,7 @@ public sealed partial class UiBattleWindow
 
     private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;
 
-    /// <summary>Nothing moves them while the window is hidden.</summary>
+    /// <summary>Before the window hides: nothing would move them there.</summary>
     private void ClearDamages()
     {
         foreach (var group in _damageGroups.Values)

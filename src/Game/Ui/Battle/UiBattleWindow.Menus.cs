@@ -87,7 +87,7 @@ public sealed partial class UiBattleWindow
 
     public void OnClickNotice() => OpenFromMenu<UiNoticePopupWindow>();
 
-    /// <summary>At once instead of after some minutes.</summary>
+    /// <summary>The screen sleeps at once instead of after some minutes.</summary>
     public void OnClickSleep()
     {
         SetActiveMenu(false);

@@ -57,7 +57,7 @@ public sealed partial class UiBattleWindow
         portrait.SetHp(1, 1);
     }
 
-    /// <summary>Nobody has come yet.</summary>
+    /// <summary>Before a battle, when nobody has come yet.</summary>
     private void ClearPortraits()
     {
         foreach (var portrait in _playerHuds)

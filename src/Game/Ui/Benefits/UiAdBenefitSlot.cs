@@ -39,7 +39,7 @@ public sealed partial class UiAdBenefitSlot : UiBenefitDetailSlot
         ShowStat();
     }
 
-    /// <summary>As the account has it now.</summary>
+    /// <summary>Shows the blessing as the account has it now.</summary>
     public void SetTimer()
     {
         IsInfinite = UserManager.Instance.IsAdSkip;

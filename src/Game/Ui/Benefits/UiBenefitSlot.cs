@@ -29,7 +29,7 @@ public partial class UiBenefitSlot : Component
 
     protected BenefitTable.BenefitData? Row => TableManager.Instance.BenefitTableData.FindData(BenefitIndex);
 
-    /// <summary>One that does not run.</summary>
+    /// <summary>For a blessing that does not run.</summary>
     public void SetBenefitData(int idx)
     {
         (BenefitIndex, EndDate, _fullTimeSecond) = (idx, TimeManager.Instance.UTCNow, 0);

@@ -26,7 +26,7 @@ public abstract class UiBaseChatSlot : UiBaseReuseSlot
 
     public void SetNickName(string nickname) => _textNickName?.Text = nickname;
 
-    /// <summary>Who is that?</summary>
+    /// <summary>Shows who said it.</summary>
     public void OnClickSlot()
     {
         if (IsOfSomebodyElse)

@@ -179,7 +179,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     private static ChatChannelData? FindChannel() => Chat.FindChannelData(
         Category == CHAT_CHANNEL_CATEGORY.TOWN ? CHAT_CHANNEL.TOWN : CHAT_CHANNEL.NATIONAL);
 
-    /// <summary>The town is entered through its gate only.</summary>
+    /// <summary>Joins the channel again, but not that of the town: it is entered through its gate only.</summary>
     private static void EnterAgain()
     {
         if (Category != CHAT_CHANNEL_CATEGORY.TOWN)

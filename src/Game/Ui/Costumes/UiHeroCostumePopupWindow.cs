@@ -28,7 +28,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
 
     bool IFullScreen.RequireHalfMute() => true;
 
-    /// <summary>Before it opens.</summary>
+    /// <summary>To be called before it opens.</summary>
     public void SetInfo(IEnumerable<UiHeroSlot> heroSlots, int heroIdx)
     {
         _selectedHeroIdx = heroIdx;

@@ -33,7 +33,7 @@ public sealed class UiFloatingReward : Component
 
     private SceneObject Carrier => _spineFloating.Owner;
 
-    /// <summary>On a stage that goes on by itself.</summary>
+    /// <summary>Gifts come on stages that go on by themselves, the first one soon.</summary>
     public void Initialize()
     {
         if (_initialized)

@@ -25,7 +25,7 @@ public sealed partial class UiEventListPopupWindow : UiPopupWindow, IAddToEscape
 
     public UiEventListSlot? GetEventListSlot(int eventIdx) => _eventSlots.GetValueOrDefault(eventIdx);
 
-    /// <summary>Something else comes in its place.</summary>
+    /// <summary>Closes at once, for something else that comes in its place.</summary>
     public void QuitNoAnimation() => FinishQuit();
 
     private void ShowEvents()

@@ -54,7 +54,7 @@ public sealed partial class UIManager
 
     public UiBaseWindow? GetCurrentFullScreenWindow() => FindOpenedWindow<IFullScreen>() as UiBaseWindow;
 
-    /// <summary>More than none cover the battle.</summary>
+    /// <summary>When there is one, it covers the battle.</summary>
     public int GetOpendFullScreenWindowCount()
     {
         DropDead();

@@ -137,7 +137,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         }
     }
 
-    /// <summary>The one that is seen.</summary>
+    /// <summary>Closes the one that is seen.</summary>
     public void QuitFullScreenWindow()
     {
         DropDead();

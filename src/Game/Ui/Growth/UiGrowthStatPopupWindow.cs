@@ -108,7 +108,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
 
     protected override void OnCreated() => _scroller.Source = this;
 
-    /// <summary>It lies at the bottom of the view then, and jumps up like the button.</summary>
+    /// <summary>Scrolls until the next step of that ladder lies at the bottom of the view. It jumps up, like the ladder's button.</summary>
     private UiGrowthStatSlot? ShowNextStep(int groupIdx)
     {
         Punch(_categoryButtons[groupIdx - 1].Owner.Transform);

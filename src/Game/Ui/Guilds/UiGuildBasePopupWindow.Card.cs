@@ -100,7 +100,7 @@ public sealed partial class UiGuildBasePopupWindow
             ShowMembers();
     }
 
-    /// <summary>The card above.</summary>
+    /// <summary>Fills the card above the list.</summary>
     private void SetGuildData(NetGuildData guild)
     {
         _selectGuildData = guild;

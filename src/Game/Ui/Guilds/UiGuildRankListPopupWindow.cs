@@ -188,7 +188,7 @@ public sealed class UiGuildBossRankRewardWindow : UiBaseWindow
         _scrollRect.ResetScrollPosition();
     }
 
-    /// <summary>The next row that reaches so far.</summary>
+    /// <summary>Marks the row to which that rank belongs.</summary>
     public void SelectRank(int rank)
     {
         var own = _slotInstances.Find(slot => slot.Rank >= rank);

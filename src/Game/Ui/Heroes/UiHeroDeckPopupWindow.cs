@@ -111,7 +111,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
 
     public void OnClickDeckList() => _groupDeckList.SetActive(!_groupDeckList.ActiveSelf);
 
-    /// <summary>Another team for the road.</summary>
+    /// <summary>Sends another team on the road.</summary>
     public void OnClickDeck(int index)
     {
         _groupDeckList.SetActive(false);

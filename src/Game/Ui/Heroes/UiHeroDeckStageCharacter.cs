@@ -48,7 +48,7 @@ public sealed class UiHeroDeckStageCharacter : Component
 
     public void SetFocus(bool isFocus) => _objectFocus.SetActive(isFocus);
 
-    /// <summary>While a leader is chosen.</summary>
+    /// <summary>Marks who may become the leader, while one is chosen.</summary>
     public void SetClickTarget(bool isTarget) => _objectClickTarget.SetActive(isTarget);
 
     public void SetSelect(bool isSelected)

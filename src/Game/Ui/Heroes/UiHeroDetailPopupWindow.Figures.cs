@@ -67,7 +67,7 @@ public sealed partial class UiHeroDetailPopupWindow
         }
     }
 
-    /// <summary>The explanation gives it back.</summary>
+    /// <summary>Puts a skill back that lay in its explanation.</summary>
     public void ResetSkillParent(UiSkillSlot slot)
     {
         slot.Owner.SetParent(_groupSkillSlot);

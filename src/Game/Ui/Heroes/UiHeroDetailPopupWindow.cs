@@ -60,7 +60,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     bool IFullScreen.RequireApplyCharacterStat() => true;
 
-    /// <summary>Before it opens.</summary>
+    /// <summary>To be called before it opens.</summary>
     public void SetInfo(List<UiHeroSlot> heroSlots, int heroIdx) =>
         (_heroSlots, _heroIndexes, _selectedHeroIdx) = ([.. heroSlots], heroSlots.ConvertAll(static slot => slot.GetHeroIdx()), heroIdx);
 

@@ -98,7 +98,7 @@ public partial class UiHeroSlot : Component, ISortHeroSlot
     /// <summary>As the hero will look with that rank.</summary>
     public void ShowRank(int rank) => HeroCards.ShowStars(_imageStar, rank);
 
-    /// <summary>There is something to do with this hero.</summary>
+    /// <summary>Shows whether there is something to do with this hero.</summary>
     public void RefreshNotification()
     {
         var user = UserManager.Instance;

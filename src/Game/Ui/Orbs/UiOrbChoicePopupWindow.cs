@@ -101,7 +101,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         RefreshWindow();
     }
 
-    /// <summary>Only now it is decided.</summary>
+    /// <summary>Keeps the chosen piece and crushes the other: only now it is decided.</summary>
     public void OnClickSell()
     {
         if (_look.IsRunning)

@@ -89,7 +89,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
 
     private static void Say(string text) => UiUtil.SetSimpleMessage(text, MessageSeconds);
 
-    /// <summary>All passes were made anew.</summary>
+    /// <summary>Takes the present record of the pass: all were made anew.</summary>
     private void TakePass()
     {
         _pass = Passes.FindBattlePassInfo(_pass?.TableIdx ?? 0) ?? _pass;

@@ -63,7 +63,7 @@ public sealed partial class UiPetSlot : Component
         RefreshNotification();
     }
 
-    /// <summary>There is something to do with this pet.</summary>
+    /// <summary>Shows whether there is something to do with this pet.</summary>
     public void RefreshNotification()
     {
         var user = UserManager.Instance;

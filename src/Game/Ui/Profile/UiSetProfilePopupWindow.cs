@@ -145,7 +145,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         }
     }
 
-    /// <summary>Who has looked at it knows it.</summary>
+    /// <summary>Chooses it; once it was looked at it is no longer new.</summary>
     private void OnClickPortrait(int index)
     {
         if (TableManager.Instance.PortraitTableData.FindData(index) is not { } row)

@@ -70,7 +70,7 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         return hasMore;
     }
 
-    /// <summary>When a board was read.</summary>
+    /// <summary>Says that a board was read now.</summary>
     public static string GetRefreshTimeText() => StringId.STRING_ID_80067(
         Clock.ToLocal(TimeManager.Instance.UTCNow).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
 

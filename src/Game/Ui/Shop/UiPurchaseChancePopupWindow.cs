@@ -41,7 +41,7 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
 
     public void OnClickDot(int dot) => SetChance(Chances.Count - 1 - dot);
 
-    /// <summary>Bought, or its time is over.</summary>
+    /// <summary>Closes once the offer was bought, or its time is over.</summary>
     private void Refresh()
     {
         if (!Chances.Exists(chance => chance.attr_idx == _purchaseIdx))

@@ -150,7 +150,7 @@ public class UiDungeonListSlot : Component
         _timerCharge?.Set(TimeManager.Instance.NextDay, SetChargeTimeText);
     }
 
-    /// <summary>Words in place of the time.</summary>
+    /// <summary>Shows words in place of the time.</summary>
     protected void ShowCharge(string words)
     {
         _timerCharge?.Clear();

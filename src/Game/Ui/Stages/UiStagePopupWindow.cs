@@ -90,7 +90,7 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
 
     public void RefreshActiveCellViews() => _scroller.RefreshAllActiveSlot();
 
-    /// <summary>Back to a stage that was reached before.</summary>
+    /// <summary>Goes back to a stage that was reached before.</summary>
     public void OnClickEnter()
     {
         Quit();

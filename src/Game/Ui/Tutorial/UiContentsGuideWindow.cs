@@ -120,7 +120,7 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
     private static bool IsSeen(UI_NOTIFICATION_TYPE type) =>
         type != UI_NOTIFICATION_TYPE.NONE && FindFirst(type) is { Owner.ActiveInHierarchy: true };
 
-    /// <summary>Lists have several such buttons: the uppermost.</summary>
+    /// <summary>The uppermost, where a list has several such buttons.</summary>
     private static UiNotifyTarget? FindFirst(UI_NOTIFICATION_TYPE type) =>
         NotificationManager.Instance.FindTargetAll(type)?.Where(static target => target.Owner.ActiveInHierarchy)
             .MaxBy(static target => target.Owner.Ui.Position.Y)
@@ -195,7 +195,7 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
         return true;
     }
 
-    /// <summary>On the side where the button isn't.</summary>
+    /// <summary>Whoever speaks stands on the side where the button isn't.</summary>
     private void UpdateCharacterPosition()
     {
         if (Focus is not { } focus || !_speakers.Contains(_currentCharIdx))

@@ -176,7 +176,7 @@ public sealed class UiDispatchMissionCard : Component
         _imageEquipType.Sprite = UiUtil.FindItemEquipTypeSprite(mission.hero_weapon_type);
     }
 
-    /// <summary>The rewards come so often once more.</summary>
+    /// <summary>The errand brings its rewards once, and that many times more.</summary>
     public void SetBonus(int bonus) => _rewardSlots.Fill(_mission.reward_list, (slot, reward) =>
     {
         reward.Multiply(bonus + 1);

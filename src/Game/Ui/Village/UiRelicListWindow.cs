@@ -100,7 +100,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         UiUtil.OpenRewardList(ev.rewardList);
     }
 
-    /// <summary>A few at a time.</summary>
+    /// <summary>Tells what was improved, a few lines at a time.</summary>
     private static IEnumerator EnhanceAllAlarm(List<string> lines)
     {
         for (var (first, count) = (0, FirstLines); first < lines.Count; (first, count) = (first + count, MoreLines))

@@ -22,7 +22,7 @@ public abstract class UiDetailModalPopupWindow : UiPopupWindow
         base.Quit();
     }
 
-    /// <summary>What it explains.</summary>
+    /// <summary>Opens it beside what it explains.</summary>
     public virtual void SetTargetTransform(UiTransform? rectTransform)
     {
         _targetRectTransform = rectTransform;

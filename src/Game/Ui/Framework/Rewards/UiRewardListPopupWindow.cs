@@ -116,7 +116,7 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
             UiUtil.OpenRewardDetail(slot);
     }
 
-    /// <summary>Until its turn comes.</summary>
+    /// <summary>Hides a slot until its turn comes.</summary>
     private void Hide(UiRewardSlot? slot)
     {
         if (slot is null)
