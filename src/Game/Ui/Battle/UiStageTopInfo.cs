@@ -65,32 +65,8 @@ public sealed partial class UiStageTopInfo : Component
         // Who fights beside others can neither stop them nor make them faster.
         _buttonPause.SetActive(gameType == GAME_TYPE.BATTLE);
         _buttonSpeed.SetActive(gameType == GAME_TYPE.BATTLE);
-        switch (info.BattleType)
-        {
-            case var _ when gameType == GAME_TYPE.TOWN:
-                break;
-            case BATTLE_TYPE.SANDBAG or BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.TOTALWAR:
-                _objectGiveUp.SetActive(true);
-                break;
-            case BATTLE_TYPE.BOSS_CHALLENGE or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.PLAYER_GRADE:
-                _objectGiveUp.SetActive(true);
-                _canvasProgress.Owner.SetActive(stage is null || !uncountedGroups.Contains(stage.stage_group_idx));
-                break;
-            case var _ when gameType is GAME_TYPE.COOP or GAME_TYPE.RAID:
-                _objectGiveUp.SetActive(true);
-                break;
-            case BATTLE_TYPE.RACE or BATTLE_TYPE.SURVIVAL or BATTLE_TYPE.DEFENSE:
-                _objectGiveUp.SetActive(true);
-                _textWaveStep.Owner.SetActive(info.BattleType == BATTLE_TYPE.SURVIVAL);
-                // A defence has a board of its own.
-                _groupContents.SetActive(info.BattleType != BATTLE_TYPE.DEFENSE);
-                break;
-            default:
-                _canvasProgress.Owner.SetActive(true);
-                _groupStage.SetActive(true);
-                SetAutoChallengeBoss(GameOptionUtil.AutoChallengeBoss);
-                break;
-        }
+        if (gameType != GAME_TYPE.TOWN)
+            ShowParts(info.BattleType, gameType is GAME_TYPE.COOP or GAME_TYPE.RAID, stage);
         var hasNextFloor = info.BattleType is BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.DUNGEON
             && !UserManager.Instance.GetStageCleared(info.TableId) && UserManager.Instance.GetChallengeNextFloorIdx(info.TableId) != 0;
         _toggleAutoContinuous.Owner.SetActive(hasNextFloor);
@@ -243,6 +219,22 @@ public sealed partial class UiStageTopInfo : Component
         foreach (var flash in _spineChallengeOn)
             flash.Owner.SetActive(false);
         ResetTimes();
+    }
+
+    /// <summary>The road goes on; every other battle has an end, and a way out before it.</summary>
+    private void ShowParts(BATTLE_TYPE type, bool isShared, StageTable.StageData? stage)
+    {
+        var isRoad = type == BATTLE_TYPE.STAGE && !isShared;
+        var isCounted = type is BATTLE_TYPE.BOSS_CHALLENGE or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.PLAYER_GRADE
+            && (stage is null || !uncountedGroups.Contains(stage.stage_group_idx));
+        _objectGiveUp.SetActive(!isRoad);
+        _groupStage.SetActive(isRoad);
+        _canvasProgress.Owner.SetActive(isRoad || isCounted);
+        _textWaveStep.Owner.SetActive(type == BATTLE_TYPE.SURVIVAL);
+        // A defence has a board of its own.
+        _groupContents.SetActive(type is BATTLE_TYPE.RACE or BATTLE_TYPE.SURVIVAL && !isShared);
+        if (isRoad)
+            SetAutoChallengeBoss(GameOptionUtil.AutoChallengeBoss);
     }
 
     private void ShowWave()
