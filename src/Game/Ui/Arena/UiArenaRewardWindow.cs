@@ -23,7 +23,7 @@ public sealed class UiArenaRewardWindow : UiBaseWindow
             CreateSlot()?.SetTableReward(above + 1, row.rank);
             above = row.rank;
         }
-        UiUtil.ResetScrollPosition(_scrollView);
+        _scrollView.ResetScrollPosition();
     }
 
     public override void Quit()

@@ -91,7 +91,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         OpenSubTabWindow(subTab);
         var place = _equipmentInventoryGroups.FindIndex(group => SubTabOf(group.EquipType) == subTab);
         if (place <= 0)
-            _scrollView.ShowStart();
+            _scrollView.ResetScrollPosition();
         else if (place == _equipmentInventoryGroups.Count - 1)
             _scrollView.NormalizedPosition = Vector2.Zero;
         else

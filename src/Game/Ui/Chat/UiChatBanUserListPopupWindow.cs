@@ -16,7 +16,7 @@ public sealed class UiChatBanUserListPopupWindow : UiPopupWindow, IAddToEscape, 
     {
         base.Open();
         RefreshList();
-        UiUtil.ResetScrollPosition(_scrollView);
+        _scrollView.ResetScrollPosition();
     }
 
     public override void Quit()

@@ -59,7 +59,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     {
         _currentGroupIndex = groupIdx;
         RefreshWindow();
-        _scrollRect.ShowStart();
+        _scrollRect.ResetScrollPosition();
         _menuScrollView.ScrollCenterOnItem(_menuInstances[Groups.FindIndex(group => group.group_idx == groupIdx)].Owner.Ui);
     }
 

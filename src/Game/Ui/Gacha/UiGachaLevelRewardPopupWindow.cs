@@ -34,7 +34,7 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
                 _gachaLevelRewardSlots.Add(slot);
         }
         RefreshWindow();
-        _scrollRect.ShowStart();
+        _scrollRect.ResetScrollPosition();
         if (ClaimedCount < _gachaLevelRewardSlots.Count)
             StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRect, _gachaLevelRewardSlots[ClaimedCount].Owner.Ui));
     }

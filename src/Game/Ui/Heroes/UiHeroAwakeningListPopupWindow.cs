@@ -10,7 +10,7 @@ public sealed class UiHeroAwakeningListPopupWindow : UiPopupWindow, IModalWindow
     public override void Open()
     {
         base.Open();
-        _scrollSlots.ShowStart();
+        _scrollSlots.ResetScrollPosition();
         _scrollSlots.Owner.Ui.Burst(1);
     }
 

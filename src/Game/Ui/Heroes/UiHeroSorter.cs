@@ -127,7 +127,7 @@ public sealed partial class UiHeroSorter : Component
     private void Tell(Action? changed)
     {
         changed?.Invoke();
-        Owner.GetBelow<ScrollView>()?.ShowStart();
+        Owner.GetBelow<ScrollView>().ResetScrollPosition();
     }
 
     private static int WeightOf(int heroIdx) => weaponWeights[(int)WeaponOf(heroIdx)];

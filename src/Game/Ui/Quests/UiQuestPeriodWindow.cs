@@ -23,7 +23,7 @@ public abstract class UiQuestPeriodWindow(QUEST_PERIOD period) : UiQuestWindow
         _textRefreshTime.FormatLocalize(DateUtil.MidnightAsLocalTime(), DateUtil.GetUtcOffsetText());
     }
 
-    protected override void ShowStart() => _scrollView.ShowStart();
+    protected override void ShowStart() => _scrollView.ResetScrollPosition();
 
     protected override void RefreshSlotList()
     {

@@ -25,7 +25,7 @@ public sealed class UiCoopRankRewardPopupWindow : UiPopupWindow, IAddToEscape, I
         var (user, tables, isServer) = (UserManager.Instance, TableManager.Instance, cat == (int)UiCoopRankPopupWindow.TAB_TYPE.SERVER);
         _menuTab.SetMenuTab(cat);
         _spawnPool.DespawnAll();
-        UiUtil.ResetScrollPosition(_scrollRect);
+        _scrollRect.ResetScrollPosition();
         var rows = isServer
             ? tables.CoopServerRankRewardTableData.Infos.ConvertAll(static row => (row.rank, row.reward_list))
             : tables.CoopRankRewardTableData.Infos.ConvertAll(static row => (row.rank, row.reward_list));

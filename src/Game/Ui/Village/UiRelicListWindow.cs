@@ -30,7 +30,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         for (var i = 0; i < _slots.Count; i++)
             _slots[i].SetInfo(TableManager.Instance.RelicTableData.Infos[i].idx);
         RefreshButtons();
-        _scrollView.ShowStart();
+        _scrollView.ResetScrollPosition();
         foreach (var slot in _slots.Where(slot => _rewardSlotIdx.Contains(slot.Index)))
             slot.PlayRewardEffect();
         _rewardSlotIdx.Clear();

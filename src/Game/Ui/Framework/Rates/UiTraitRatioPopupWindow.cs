@@ -32,7 +32,7 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
     {
         base.RefreshWindow();
         _spawnPool.DespawnAll();
-        _scrollRect.ShowStart();
+        _scrollRect.ResetScrollPosition();
         if (TableManager.Instance.TraitTableData.FindGroupData(_traitType) is not { Count: > 0 } traits)
             return;
         (_minSlotIdx, _maxSlotIdx) = (traits[0].slot, traits[^1].slot);
