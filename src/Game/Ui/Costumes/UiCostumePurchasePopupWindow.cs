@@ -24,7 +24,7 @@ public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, 
         if (TableManager.Instance.CostumeTableData.FindData(_costumeIdx) is not { cost_list: [var price, ..] } row)
             return;
         _textCostumeName.Text = LocalizeUtil.GetText(row.name_idx);
-        _spineCostume.SetActor(row.sd_prefab, "wait", matchRectTrans: false, useOutline: false);
+        _spineCostume.SetActor(row.sd_prefab, "wait");
         _costSlot.SetCost(price);
     }
 

@@ -37,7 +37,7 @@ public sealed class UiCostumeSlot : Component
     {
         (_heroIdx, _costumeIdx, _onClickCostume) = (heroIdx, costumeIdx, onClick);
         var (figure, name) = FindLook(heroIdx, costumeIdx);
-        _spineCostume.SetActor(figure, Rest, matchRectTrans: false, useOutline: false);
+        _spineCostume.SetActor(figure, Rest);
         _spineCostume.Owner.Transform.LocalScale = new Vector3(DEFAULT_SCALE, DEFAULT_SCALE, 1);
         _textName.Text = name;
         SetState();

@@ -44,9 +44,9 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         _textTimeRemain.Set(end, Finish);
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
         var costume = TableManager.Instance.CostumeTableData.FindData(_event.costume_idx);
-        _spineIllust.SetActor(costume?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
+        _spineIllust.SetActor(costume?.stand_prefab ?? "", Rest);
         Place(costume?.event_displayer_info);
-        _spineHero.SetActor(costume?.sd_prefab ?? "", RestInBattle, matchRectTrans: false, useOutline: false);
+        _spineHero.SetActor(costume?.sd_prefab ?? "", RestInBattle);
         _isAnimateIllust = false;
         OnClickIllust();
         RefreshWindow();

@@ -128,7 +128,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         _currentCostumeIdx = slot.CostumeIdx;
         var (figure, name) = UiCostumeSlot.FindLook(_selectedHeroIdx, _currentCostumeIdx);
         _isAnimating = false;
-        _spineHero.SetActor(figure, Rest, matchRectTrans: false, useOutline: false);
+        _spineHero.SetActor(figure, Rest);
         _spineHero.SpineSetHeroEquipment(_selectedHeroIdx);
         _textName.Text = name;
         _costumeSlots.ForEach(other => other.SetSelected(other == slot));

@@ -74,7 +74,7 @@ public sealed class UiAttendancePopupWindow : UiPopupWindow, IAddToEscape, IDont
             AddRewardSlot(day.step, day.reward_list[0], day.step == today, day.step <= board.step);
         UiTweenWindowLoading.OpenPopup(Owner);
         ClaimToday();
-        _spineCharacter.SetActor(group.stand_prefab, "idle0", matchRectTrans: true, useOutline: false);
+        _spineCharacter.SetActor(group.stand_prefab, "idle0", matchRectTrans: true);
     }
 
     public void OnClickOutside()

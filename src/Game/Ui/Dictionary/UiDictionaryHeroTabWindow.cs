@@ -41,7 +41,7 @@ public sealed partial class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
         _textName.SetLocalizeText(hero.name_idx);
         _imageRareGrade.Sprite = UiUtil.FindGachaGradeSprite(hero.grade);
         _textRareGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
-        _spineCharacter.SetActor(hero.stand_prefab, "idle0", matchRectTrans: false, useOutline: false);
+        _spineCharacter.SetActor(hero.stand_prefab, "idle0");
         _textLevel.Text = string.Format(LevelOfMost, owned?.level ?? 0, tables.HeroRankTableData.FindData(rank)?.max_level, StringId.LEVEL);
         HeroCards.ShowStars(_imageStarRank, rank);
         _objectNotAcquired.SetActive(owned is null);

@@ -43,7 +43,7 @@ public sealed class UiMonsterSlot : Component
 
     private void ShowFigure(string figure)
     {
-        _spineMonster.SetActor(figure, Idle, matchRectTrans: true, useOutline: false);
+        _spineMonster.SetActor(figure, Idle, matchRectTrans: true);
         var (view, frame) = (_spineMonster.Owner.Ui, _spineMonster.Owner.Parent!.Ui);
         var larger = Math.Max(view.Height / frame.Height, view.Width / frame.Width);
         var scale = larger > 1 ? ShareOfFrame / larger : Half;

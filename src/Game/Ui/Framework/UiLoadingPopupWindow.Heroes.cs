@@ -32,7 +32,7 @@ public sealed partial class UiLoadingPopupWindow
         if (hero is null || TableManager.Instance.ActorTableData.FindData(hero.actor_idx) is not { } actor)
             return;
         var costume = UserManager.Instance.FindHeroEquipData(hero.idx)?.costume_idx ?? 0;
-        figure.SetActor(UiUtil.FindHeroCostumeSpine(costume, actor.prefab), Waiting, matchRectTrans: true, useOutline: false);
+        figure.SetActor(UiUtil.FindHeroCostumeSpine(costume, actor.prefab), Waiting, matchRectTrans: true);
         Sprites.Prepare($"{figure.Data?.Name}/{Face}");
         if (figure.State?.Current is not { } waiting)
             return;

@@ -181,7 +181,7 @@ public sealed partial class UiGachaRewardPopupWindow
         _textStandGrade.Text = letters.ToGradient($"Guest_{letters}");
         _groupStand.SetActive(true);
         PlayReveal(hero.grade);
-        _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true, useOutline: false);
+        _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true);
         _speechBubble.SetHero(hero.idx);
         _textStandName.Text = LocalizeUtil.GetText(hero.name_idx);
         _imageStandGrade.Sprite = UiUtil.FindGachaGradeSprite(hero.grade);

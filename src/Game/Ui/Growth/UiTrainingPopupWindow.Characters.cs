@@ -21,9 +21,9 @@ public sealed partial class UiTrainingPopupWindow
         if (!isForced && weapon == _lastWeaponType)
             return;
         var look = weapon - STAT_CATEGORY_TYPE.DAGGER;
-        _spineLeaderCharacter.SetActor(leaders[look], IDLE_ANIMATION, matchRectTrans: false, useOutline: false);
+        _spineLeaderCharacter.SetActor(leaders[look], IDLE_ANIMATION);
         foreach (var companion in _spineSubCharacters)
-            companion.SetActor(companions[look], IDLE_ANIMATION, matchRectTrans: false, useOutline: false);
+            companion.SetActor(companions[look], IDLE_ANIMATION);
         _lastWeaponType = weapon;
         SetCharacterWeaponCostume();
     }

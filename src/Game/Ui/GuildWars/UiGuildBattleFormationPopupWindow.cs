@@ -361,7 +361,7 @@ public sealed partial class UiFormationDeckSlot : Component
         if (actor is not { prefab.Length: > 0 })
             return;
         view.Owner.Transform.LocalScale = new Vector3(isMine ? 1 : -1, 1, 1);
-        view.SetActor(actor.prefab, "wait", matchRectTrans: false, useOutline: false);
+        view.SetActor(actor.prefab, "wait");
         view.Advance(position * OwnBeat);
     }
 }

@@ -199,7 +199,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             return;
         }
         _textCurrentStage.SetLocalizeText(dungeon.boss_name_idx);
-        _spineBoss.SetActor(UiGuildContentSlot.FindFigure(_currentGuildBossScheduleData) ?? dungeon.spine_type, Rest, matchRectTrans: false, useOutline: false);
+        _spineBoss.SetActor(UiGuildContentSlot.FindFigure(_currentGuildBossScheduleData) ?? dungeon.spine_type, Rest);
         if (_spineBoss.State?.Set(Arrive, loops: false) is not null)
             _spineBoss.State.Add(Rest, loops: true);
     }

@@ -44,7 +44,7 @@ public sealed class UiGuildContentSlot : Component
             return;
         if (TableManager.Instance.StageTicketTableData.FindData(today.ticket_group_idx) is { } ticket)
             _costSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: ticket.daily_reward_limit));
-        _spineBoss.SetActor(FindFigure(today) ?? "", Idle, matchRectTrans: false, useOutline: false);
+        _spineBoss.SetActor(FindFigure(today) ?? "", Idle);
     }
 
     public void OnClickSlot() => _onClickEvent?.Invoke(Index);

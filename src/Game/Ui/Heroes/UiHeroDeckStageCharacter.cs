@@ -35,7 +35,7 @@ public sealed class UiHeroDeckStageCharacter : Component
             return;
         var figure = UiUtil.FindHeroCostumeSpine(UserManager.Instance.FindHeroEquipData(heroIdx)?.costume_idx ?? 0, actor.prefab);
         var isMonster = actor.prefab.StartsWith(Monster, StringComparison.Ordinal);
-        _spineCharacter.SetActor(figure, isMonster ? "idle" : "wait", matchRectTrans: false, useOutline: false);
+        _spineCharacter.SetActor(figure, isMonster ? "idle" : "wait");
         _spineCharacter.Advance(SlotIndex * OwnBeat);
         if (_spineScale.LengthSquared() >= NoScale)
             _spineCharacter.Owner.Transform.LocalScale = _spineScale * (actor.scale_ratio * GameUtil.RatioToValue);

@@ -83,7 +83,7 @@ public sealed partial class UiHeroDetailPopupWindow
             return;
         _isMonster = actor.prefab.StartsWith(Monster, StringComparison.Ordinal);
         var figure = _isMonster ? actor.prefab : UiUtil.FindEquippedHeroCostumeSpine(_selectedHeroIdx, actor.prefab);
-        _spineSD.SetActor(figure, RestOfSD, matchRectTrans: false, useOutline: false);
+        _spineSD.SetActor(figure, RestOfSD);
         _spineSD.Owner.Transform.LocalScale = new Vector3(actor.scale_ratio * GameUtil.RatioToValue);
         _spineSD.SpineSetHeroEquipment(actorIdx);
     }
@@ -91,7 +91,7 @@ public sealed partial class UiHeroDetailPopupWindow
     public void SetIllustSpine()
     {
         _prefabName = UiUtil.FindEquippedHeroCostumeIllustSpine(_selectedHeroIdx);
-        _spineIllust.SetActor(_prefabName, "idle0", matchRectTrans: true, useOutline: false);
+        _spineIllust.SetActor(_prefabName, "idle0", matchRectTrans: true);
         _spineIllust.Mix = Mix;
         if (TableManager.Instance.HeroTableData.FindData(_selectedHeroIdx) is { } hero)
             _spineIllust.Owner.Ui.AnchoredPosition = new Vector2(hero.stand_offset_x, hero.stand_offset_y);

@@ -229,7 +229,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         _groupStory.SetActive(true);
         _textStoryName.Text = LocalizeUtil.GetText(hero.name_idx);
         _textStory.Text = UiUtil.ToDescription(REWARD_TYPE.HERO, hero.idx);
-        _spineStory.SetActor(hero.stand_prefab, "idle0", matchRectTrans: false, useOutline: false);
+        _spineStory.SetActor(hero.stand_prefab, "idle0");
     }
 
     public void CloseStoryGroup() => _groupStory.SetActive(false);

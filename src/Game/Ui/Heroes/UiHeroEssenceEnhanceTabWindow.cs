@@ -36,8 +36,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         if (TableManager.Instance.HeroTableData.FindData(HeroIdx) is { } hero)
             _textHeroName.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
         _spineHero.SetActor(
-            UiUtil.FindEquippedHeroCostumeSpine(HeroIdx, TableManager.Instance.ActorTableData.FindData(HeroIdx)?.prefab ?? ""),
-            Rest, matchRectTrans: false, useOutline: false);
+            UiUtil.FindEquippedHeroCostumeSpine(HeroIdx, TableManager.Instance.ActorTableData.FindData(HeroIdx)?.prefab ?? ""), Rest);
     }
 
     public override void RefreshWindow()

@@ -19,7 +19,7 @@ public sealed class UiAdvertisementPopupWindow : UiPopupWindow, IAddToEscape, IM
         if (heroes.Count > 0)
         {
             var hero = heroes[Dice.Views.Next(0, heroes.Count)];
-            _spineHero.SetActor(hero.stand_prefab, "victory", matchRectTrans: false, useOutline: false);
+            _spineHero.SetActor(hero.stand_prefab, "victory");
             _textName.Text = LocalizeUtil.GetText(hero.name_idx);
             _textStory.Text = UiUtil.ToDescription(REWARD_TYPE.HERO, hero.idx);
         }

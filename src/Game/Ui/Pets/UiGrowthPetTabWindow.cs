@@ -176,7 +176,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     private void ShowFigure(PetTable.PetData row, bool isOwned)
     {
         if (_shownPetIdx != row.idx)
-            _spineCharacter.SetActor(row.prefab_name, "idle0", matchRectTrans: true, useOutline: false);
+            _spineCharacter.SetActor(row.prefab_name, "idle0", matchRectTrans: true);
         _shownPetIdx = row.idx;
         _spineCharacter.Color = isOwned ? Color.White : stranger;
         if (!isOwned)

@@ -75,7 +75,7 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
         _imagePackage.Owner.SetActive(hero is null);
         if (hero is not null)
         {
-            _spineHero.SetActor(hero.stand_prefab, Rest, matchRectTrans: false, useOutline: false);
+            _spineHero.SetActor(hero.stand_prefab, Rest);
             _spineHero.State?.Set(Greeting, loops: false);
             _spineHero.State?.Add(Rest, loops: true)?.MixDuration = MixSeconds;
         }

@@ -123,7 +123,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         _spineCostume.Owner.SetActive(costume is not null);
         _gridProductSlots.SetActive(costume is null);
         if (costume is not null)
-            _spineCostume.SetActor(costume.stand_prefab, Figure, matchRectTrans: false, useOutline: false);
+            _spineCostume.SetActor(costume.stand_prefab, Figure);
     }
 
     private void ShowCount()

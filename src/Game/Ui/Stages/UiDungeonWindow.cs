@@ -239,7 +239,7 @@ public partial class UiDungeonWindow : UiBaseWindow
         _allowTypes = dungeon.allow_hero_type is { Count: > 0 } types ? types : null;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
-        _spineDungeon.SetUi(dungeon.spine_type, Idle, matchRectTrans: true, useOutline: false);
+        _spineDungeon.SetUi(dungeon.spine_type, Idle, matchRectTrans: true);
         // The frame has to know how large it is, and a new window has no size yet.
         Layout.RebuildNow((Owner.GetAbove<UiPopupWindow>()?.Owner ?? Owner).Ui);
         var view = _spineDungeon.Owner.Ui;

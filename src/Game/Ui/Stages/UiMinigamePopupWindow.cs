@@ -138,7 +138,7 @@ public sealed partial class UiMinigamePopupWindow : UiTabStylePopupWindow, IFull
 
     private void ShowFigure(DungeonGroupTable.DungeonGroupData dungeon)
     {
-        _spineChallenge.SetActor(dungeon.spine_type, Arrive, matchRectTrans: false, useOutline: false);
+        _spineChallenge.SetActor(dungeon.spine_type, Arrive);
         _spineChallenge.State?.Set(Arrive, loops: false);
         if (dungeon.spine_type != Goal)
             _spineChallenge.State?.Add(Rest, loops: true);

@@ -39,7 +39,7 @@ public sealed class UiSpeakers : Component
         // The heroine speaks as she fights.
         var weapon = charIdx == GameUtil.MAIN_HERO_IDX ? GameUtil.GetOrbActorIdx(UserManager.Instance.StatData) : 0;
         var prefab = TableManager.Instance.ActorTableData.FindData(weapon)?.prefab ?? row.stand_prefab;
-        figure.SetActor(prefab, StandAnimation, matchRectTrans: true, useOutline: false);
+        figure.SetActor(prefab, StandAnimation, matchRectTrans: true);
         if (weapon != 0)
             figure.SpineSetHeroEquipment(weapon);
         figure.Owner.Transform.LocalScale = new Vector3(row.scale * GameUtil.RatioToValue);

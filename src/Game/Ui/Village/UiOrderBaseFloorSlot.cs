@@ -202,7 +202,7 @@ public sealed class UiOrderBaseFloorScene : Component
         {
             var costume = UserManager.Instance.FindHeroEquipData(heroIdx)?.costume_idx ?? 0;
             var animation = i == 0 ? "walk1" : Random.Shared.NextSingle() < IdleChance ? "idle1" : "wait";
-            figure.SetActor(UiUtil.FindHeroCostumeSpine(costume, actor.prefab), animation, matchRectTrans: false, useOutline: false);
+            figure.SetActor(UiUtil.FindHeroCostumeSpine(costume, actor.prefab), animation);
         }
         var transform = figure.Owner.Transform;
         transform.LocalScale = new Vector3(Random.Shared.Next(2) * 2 - 1, 1, 1);

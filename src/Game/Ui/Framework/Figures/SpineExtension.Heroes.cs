@@ -20,10 +20,10 @@ public static partial class SpineExtension
     public static void SetActorByTable(this SkeletonView? spine, int actorIdx, string animation)
     {
         if (TableManager.Instance.ActorTableData.FindData(actorIdx) is { } row)
-            spine.SetActor(row.prefab, animation, matchRectTrans: true, useOutline: false);
+            spine.SetActor(row.prefab, animation, matchRectTrans: true);
     }
 
-    public static void SetHero(this SkeletonView? spine, int heroIdx, string animation, bool matchRectTrans, bool useOutline)
+    public static void SetHero(this SkeletonView? spine, int heroIdx, string animation, bool matchRectTrans = false, bool useOutline = false)
     {
         if (TableManager.Instance.HeroTableData.FindData(heroIdx) is { } row)
             spine.SetActor(row.stand_prefab, animation, matchRectTrans, useOutline);
@@ -50,7 +50,7 @@ public static partial class SpineExtension
         }
         else
         {
-            spine.SetActor(prefabName, Idle, matchRectTrans: true, useOutline: false);
+            spine.SetActor(prefabName, Idle, matchRectTrans: true);
             spine.PutFaceAt(faceOfStand);
         }
     }
@@ -81,7 +81,7 @@ public static partial class SpineExtension
         if (candidates.Count == 0)
             return;
         var (chosen, prefab) = Dice.Views.Pick(candidates);
-        spineCharacter.SetActor(prefab, Idle, matchRectTrans: false, useOutline: false);
+        spineCharacter.SetActor(prefab, Idle);
         spineCharacter.PlayOnce(Greeting, Idle);
         spineCharacter.Owner.GetBelow<UiSpeechBubble>()?.SetHero(chosen);
     }
@@ -109,6 +109,6 @@ public static partial class SpineExtension
     public static void SetGradeAnimation(this SkeletonView? graphic, int grade)
     {
         var letters = grade switch { 2 => "r", 3 => "sr", >= 4 => "ssr", _ => "n" };
-        graphic.SetUi($"ui_rank_symbol_{letters}", Idle, matchRectTrans: false, useOutline: false);
+        graphic.SetUi($"ui_rank_symbol_{letters}", Idle);
     }
 }

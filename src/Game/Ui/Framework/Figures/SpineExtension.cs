@@ -4,11 +4,11 @@ namespace Quellmoor.Game;
 public static partial class SpineExtension
 {
     /// <summary>A character. See <see cref="SetSpinePrefab"/>.</summary>
-    public static void SetActor(this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans, bool useOutline) =>
+    public static void SetActor(this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans = false, bool useOutline = false) =>
         spine.SetSpinePrefab(prefabName, animation, matchRectTrans, useOutline);
 
     /// <summary>An effect or a symbol. See <see cref="SetSpinePrefab"/>.</summary>
-    public static void SetUi(this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans, bool useOutline) =>
+    public static void SetUi(this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans = false, bool useOutline = false) =>
         spine.SetSpinePrefab(prefabName, animation, matchRectTrans, useOutline);
 
     /// <summary>
@@ -16,7 +16,7 @@ public static partial class SpineExtension
     /// the present one stays.
     /// </summary>
     public static void SetSpinePrefab(
-        this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans, bool useOutline)
+        this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans = false, bool useOutline = false)
     {
         if (!spine.IsAlive() || string.IsNullOrEmpty(prefabName) || SpineUtil.FindFigure(prefabName) is not { } data)
             return;

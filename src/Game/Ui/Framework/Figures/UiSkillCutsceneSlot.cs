@@ -34,7 +34,7 @@ public sealed class UiSkillCutsceneSlot : Component
     public void StartCutscene(string prefabName)
     {
         _spineCharacter.State?.Clear();
-        _spineCharacter.SetActor(prefabName, Pose, matchRectTrans: true, useOutline: false);
+        _spineCharacter.SetActor(prefabName, Pose, matchRectTrans: true);
         ShowHeadAlone();
         _spineCharacter.PutFaceAt(eyes);
         Tweens.Kill(_rectPannel);

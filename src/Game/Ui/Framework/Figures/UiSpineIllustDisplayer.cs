@@ -27,7 +27,7 @@ public sealed class UiSpineIllustDisplayer : Component, IPointerDown, IPointerUp
     public void SetActor(string prefabName, string startAnimationName, string loopAnimationName)
     {
         _skeletonGraphic.Mix = Mix;
-        _skeletonGraphic.SetActor(prefabName, "", matchRectTrans: true, useOutline: false);
+        _skeletonGraphic.SetActor(prefabName, "", matchRectTrans: true);
         (_startAnimationName, _loopAnimationName) = (startAnimationName, loopAnimationName);
         SetPlayAnimation();
     }

@@ -55,7 +55,7 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
         else if (_spineCostume is not null)
         {
             _spineCostume.IsFrozen = true;
-            _spineCostume.SetActor(UiUtil.FindHeroCostumeSpine(index, ""), StillAnimation, matchRectTrans: false, useOutline: false);
+            _spineCostume.SetActor(UiUtil.FindHeroCostumeSpine(index, ""), StillAnimation);
         }
     }
 

@@ -72,7 +72,7 @@ public partial class UiRewardSlot : Component
         else if (costume is not null)
         {
             _spineCostume!.IsFrozen = true;
-            _spineCostume.SetActor(costume.sd_prefab, StillAnimation, matchRectTrans: false, useOutline: false);
+            _spineCostume.SetActor(costume.sd_prefab, StillAnimation);
         }
         SetNew(_reward.RewardType.IsIndexType() && UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null);
     }

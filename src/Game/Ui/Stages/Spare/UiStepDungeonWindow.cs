@@ -39,7 +39,7 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
             return;
         Layout.RebuildNow(Owner.Ui);   // the landscape has to know how large it is
         (_stageGroupIdx, _maxStep) = (dungeon.stage_group_idx, last.step);
-        _spineTarget.SetUi(dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
+        _spineTarget.SetUi(dungeon.spine_type, Idle);
         SetStep(UserManager.Instance.GetCurrentDungeonClearStep(_stageGroupIdx) + 1);
     }
 
