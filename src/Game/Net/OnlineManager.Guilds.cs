@@ -275,7 +275,7 @@ public sealed partial class OnlineManager
             if (values.Find(static row => row.name == "GUILD_ATTEND_EXP") is { } exp)
                 guild.exp += exp.value;
             if (values.Find(static row => row.name == "GUILD_ATTEND_DIAMOND") is { } diamonds)
-                UiUtil.SetRewardResult([new Reward(REWARD_TYPE.DIAMOND, 0, diamonds.value)], null);
+                UiUtil.SetRewardResult([new Reward(REWARD_TYPE.DIAMOND, 0, diamonds.value)]);
         }
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
         NotificationManager.Instance.RefreshGuild();

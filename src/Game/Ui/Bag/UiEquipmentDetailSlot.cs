@@ -20,6 +20,6 @@ public sealed class UiEquipmentDetailSlot : Component
             _statSlot.SetStatPercent(row.stat_list[0].StatType, row.stat_list[0].LevelToValuePercent(owned.level));
             _textLevel.Text = string.Format(TEXT_LEVEL, owned.level, TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.max_level);
         }
-        _equipmentSlot.SetEquipmentSlot(selectedEquipmentIdx, null);
+        _equipmentSlot.SetEquipmentSlot(selectedEquipmentIdx);
     }
 }

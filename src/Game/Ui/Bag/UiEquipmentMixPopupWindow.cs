@@ -33,10 +33,10 @@ public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAd
         _currentEquipmentIdx = idx;
         if (Row is not { } row)
             return;
-        _materialEquipmentSlot.SetEquipmentSlot(idx, null);
+        _materialEquipmentSlot.SetEquipmentSlot(idx);
         _mixedEquipmentSlot.Owner.SetActive(row.mix_reward.Index != 0);
         if (row.mix_reward.Index != 0)
-            _mixedEquipmentSlot.SetEquipmentSlot(row.mix_reward.Index, null);
+            _mixedEquipmentSlot.SetEquipmentSlot(row.mix_reward.Index);
         _most = (int)EquipmentCopies.CountMixes(TableManager.Instance, row, UserManager.Instance.FindEquipmentBagData(idx));
         _sliderAmount.Max = Math.Max(1, _most);
         _sliderAmount.Interactable = _most > 0;

@@ -35,8 +35,8 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
         if (Owned is not { } owned || TableManager.Instance.EquipmentTableData.FindData(idx) is not { } row
             || ranks.FindData(owned.rank) is not { } now || ranks.FindData(owned.rank + 1) is not { } next)
             return;
-        _sourceEquipment.SetEquipmentSlot(idx, null);
-        _resultEquipment.SetEquipmentSlot(idx, null);
+        _sourceEquipment.SetEquipmentSlot(idx);
+        _resultEquipment.SetEquipmentSlot(idx);
         _resultEquipment.SetRank(owned.rank + 1);
         _maxCostAmount = now.rankup_cost_amount;
         var isTranscend = rankUpType == RANKUP_TYPE.TRANSCEND;
@@ -66,7 +66,7 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
     public void RefreshEnhanceStone()
     {
         var copies = Owned?.amount ?? 0;
-        _materialEquipment.SetRewardSlot(new Reward(REWARD_TYPE.EQUIPMENT, _currentEquipmentIdx, copies), null);
+        _materialEquipment.SetRewardSlot(new Reward(REWARD_TYPE.EQUIPMENT, _currentEquipmentIdx, copies));
         _textMaterialAmount.FormatLocalize(copies + UseStoneAmount, _maxCostAmount);
         _textMaterialAmount.Color = IsCanRankUp() ? Color.White : red;
     }

@@ -20,7 +20,7 @@ public class UiEquipmentSlot : UiRewardSlot
 
     public bool CanEnhanceRank => _canEnhanceRank;
 
-    public void SetEquipmentSlot(int attrIdx, Action<UiRewardSlot>? onClick)
+    public void SetEquipmentSlot(int attrIdx, Action<UiRewardSlot>? onClick = null)
     {
         SetRewardSlot(new Reward(REWARD_TYPE.EQUIPMENT, attrIdx, UserManager.Instance.FindEquipmentBagData(attrIdx)?.amount ?? 0), onClick);
         Refresh();

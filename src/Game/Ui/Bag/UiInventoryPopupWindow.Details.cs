@@ -42,7 +42,7 @@ public sealed partial class UiInventoryPopupWindow
         if (TableManager.Instance.EquipmentTableData.FindData(idx) is not { } row)
             return;
         _currentDetailIdx = idx;
-        _detailEquipmentSlot.SetEquipmentSlot(idx, null);
+        _detailEquipmentSlot.SetEquipmentSlot(idx);
         var owned = UserManager.Instance.FindEquipmentBagData(idx);
         _currentLevel = Math.Max(1, UiEquipmentSlot.LevelOf(idx));
         var rank = owned?.rank ?? 1;
@@ -66,7 +66,7 @@ public sealed partial class UiInventoryPopupWindow
     {
         _objectEquipmentDetail.SetActive(false);
         _objectItemDetail.SetActive(true);
-        _detailRewardSlot.SetRewardSlot(reward, null);
+        _detailRewardSlot.SetRewardSlot(reward);
         _textItemName.Text = reward.ToText(isShowAmount: false);
         _textItemDescription.Text = UiRewardDetailPopupWindow.ToDescription(reward.RewardType, reward.Index);
         var type = BoxTypeOf(reward);

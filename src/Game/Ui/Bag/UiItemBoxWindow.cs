@@ -48,7 +48,7 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
     {
         if (ev.IsOk)
         {
-            UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);
+            UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true));
             SoundManager.Instance.PlayEffectSound(Sound);
         }
         Quit();

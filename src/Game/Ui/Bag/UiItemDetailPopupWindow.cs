@@ -81,7 +81,7 @@ public sealed class UiItemDetailPopupWindow : UiPopupWindow, IModalWindow, IAddT
             var cell = row.GetSlot(0)?.Owner.Get<UiRewardSlot>();
             if (cell is null && (cell = _spawnPool.CreateSlot<UiRewardSlot>()) is not null)
                 row.AddSlot(0, cell.Owner.Ui);
-            cell?.SetRewardSlot(_rewardList[i], null);
+            cell?.SetRewardSlot(_rewardList[i]);
         }
         row.CalculateLayout();
     }

@@ -17,7 +17,7 @@ internal static class RewardGrids
         foreach (var (i, reward) in rewards.Index())
         {
             var slot = grid.CreateSlot<UiRewardSlot>();
-            slot?.SetRewardSlot(reward, null);
+            slot?.SetRewardSlot(reward);
             (slot as UiSpoilSlot)?.Appear(i * NextSeconds, i == rarest);
         }
     }

@@ -31,7 +31,7 @@ public sealed partial class UiBattleWindow
     public void OnClickMenuPopupWindow(int tab)
     {
         if (tab == (int)TAB_TYPE.HERO_DECK)
-            UiHeroDeckPopupWindow.OpenDeck(User.IdleDeckType, null, null);
+            UiHeroDeckPopupWindow.OpenDeck(User.IdleDeckType);
         else if (tabWindows.IsValid(tab))
             UIManager.Instance.OpenWindow(tabWindows[tab]);
     }

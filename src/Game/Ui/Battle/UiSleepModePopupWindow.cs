@@ -119,7 +119,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
     {
         var key = (reward.RewardType, reward.RewardType.IsIndexType() ? reward.Index : 0);
         if (_rewardSlotMap.TryGetValue(key, out var known))
-            known.SetRewardSlot(Sum(known.GetReward(), reward), null);
+            known.SetRewardSlot(Sum(known.GetReward(), reward));
         else if (CreateRewardSlot(key, reward) is { } slot)
             Place(slot, reward.RewardType);
         if (reward.RewardType == REWARD_TYPE.ORB_POINT)
@@ -130,7 +130,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
     {
         if (_spawnPool.CreateSlot<UiRewardSlot>() is not { } slot)
             return null;
-        slot.SetRewardSlot(reward, null);
+        slot.SetRewardSlot(reward);
         return _rewardSlotMap[key] = slot;
     }
 
@@ -161,7 +161,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
         {
             if (!_rewardSlotMap.TryGetValue(shown, out var slot))
                 return;
-            slot.SetRewardSlot(new Reward(type, 0, amount), null);
+            slot.SetRewardSlot(new Reward(type, 0, amount));
             slot.Owner.SetActive(amount > 0);
         }
     }

@@ -34,7 +34,7 @@ public sealed class UiCollectionSlot : Cell
         var next = tables.CollectionLevelTableData.FindData(_collectionIdx, _level + 1);
         if (tables.CollectionTableData.FindData(_collectionIdx) is not { } collection || (next ?? now) is not { } shown)
             return;
-        _rewardSlot.SetRewardSlot(shown.reward_list[0], null);
+        _rewardSlot.SetRewardSlot(shown.reward_list[0]);
         _textName.Text = string.Format(
             FORMAT_NAME_TEXT, LocalizeUtil.GetText(collection.name), string.Format(LocalizeUtil.GetText(collection.description), shown.target_value));
         _textStatDescription.Text = LocalizeUtil.GetText(collection.description_stat);

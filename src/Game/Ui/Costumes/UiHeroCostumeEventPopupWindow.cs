@@ -67,7 +67,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         var (won, draws) = (Progress?.reward_step ?? 0, (int)(Progress?.progress ?? 0));
         foreach (var (i, prize) in (tables.CostumeGachaRewardTableData.FindGroupData(lottery.idx) ?? []).Index().Take(_rewardSlots.Length))
         {
-            _rewardSlots[i].SetRewardSlot(prize.reward_list[0], null);
+            _rewardSlots[i].SetRewardSlot(prize.reward_list[0]);
             _objectCompleteSlots[i].SetActive(CostumeLots.IsWon(prize, won));
         }
         var next = tables.CostumeGachaCostTableData.FindData(draws + 1);

@@ -11,7 +11,7 @@ public sealed class UiAttendanceRewardSlot : Component
     public void SetRewardSlot(int step, Reward reward)
     {
         _textStep.FormatLocalize(step);
-        _rewardSlot.SetRewardSlot(reward, null);
+        _rewardSlot.SetRewardSlot(reward);
     }
 
     public void SetActiveCurrent(bool isCurrent)

@@ -19,7 +19,7 @@ public sealed class UiFloatingRewardPopupWindow : UiPopupWindow, IAddToEscape
         if (TableManager.Instance.FloatingRewardTableData.FindData(floatingRewardIdx) is not { } row)
             return;
         for (var i = 0; i < _rewardSlots.Length; i++)
-            _rewardSlots[i].SetRewardSlot(row.reward_list[i], null);
+            _rewardSlots[i].SetRewardSlot(row.reward_list[i]);
         _spineCharacter.Figure = $"gift_{row.grade}";
         StartTween();
     }

@@ -47,7 +47,7 @@ public sealed partial class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
         _objectNotAcquired.SetActive(owned is null);
         _objectEquipRank.SetActive(owned is not null);
         _imageEquipRank.Sprite = UiUtil.FindHeroRankSprite(user.FindHeroEquipData(hero.idx)?.grade ?? 1);
-        _specialEquipmentSlot.SetEquipmentSlot(hero.special_weapon_idx, null);
+        _specialEquipmentSlot.SetEquipmentSlot(hero.special_weapon_idx);
         ShowSkills(hero.idx, actor, rank);
     }
 

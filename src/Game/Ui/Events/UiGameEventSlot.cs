@@ -23,7 +23,7 @@ public sealed class UiGameEventSlot : UiBaseReuseSlot
         if (Row is not { } row)
             return;
         _textTitle.Text = row.quest_type.ToText(row.target_point, row.param_1);
-        _rewardSlot.SetRewardSlot(row.reward_list[0].ToOrbTicketReward(), null);
+        _rewardSlot.SetRewardSlot(row.reward_list[0].ToOrbTicketReward());
         var state = QuestUtil.GetGameEventSlotState(eventIndex, subIndex);
         QuestUtil.GetGameEventQuestProgress(eventIndex, subIndex, out var point, out var target);
         var isOpen = state == SLOT_STATE.INPROGRESS;

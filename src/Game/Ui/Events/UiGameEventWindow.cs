@@ -32,7 +32,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
         if (TableManager.Instance.GameEventTableData.FindData(eventIdx) is not { } row)
             return;
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
-        _rewardSlotFinal.SetRewardSlot(row.reward_list[0], null);
+        _rewardSlotFinal.SetRewardSlot(row.reward_list[0]);
         // Some belong to a festival; others greet who has just come.
         var festival = TableManager.Instance.EventTableData.FindData(eventIdx / MostDays);
         _imageBanner.Sprite = festival is null ? _ownBanner : AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Event, festival.image_tab);

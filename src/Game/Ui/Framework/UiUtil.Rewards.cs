@@ -25,7 +25,7 @@ public static partial class UiUtil
     }
 
     /// <summary>Also when there is nothing to show: somebody waits for the end.</summary>
-    public static void SetRewardResult(List<Reward> rewards, Action? callback)
+    public static void SetRewardResult(List<Reward> rewards, Action? callback = null)
     {
         if (MainUiController?.GetWindow<UiRewardListPopupWindow>() is not { } window)
             return;
@@ -40,19 +40,19 @@ public static partial class UiUtil
     public static void OpenRewardList(List<NetRewardInfo>? rewards)
     {
         if (rewards is { Count: > 0 })
-            SetRewardResult(rewards.ToRewards(isConvertOrbPoint: true), null);
+            SetRewardResult(rewards.ToRewards(isConvertOrbPoint: true));
     }
 
     public static void OpenRewardList(List<Reward>? rewards)
     {
         if (rewards is { Count: > 0 })
-            SetRewardResult(rewards, null);
+            SetRewardResult(rewards);
     }
 
     public static void OpenRewardList(Reward reward)
     {
         if (reward.RewardType != REWARD_TYPE.NONE)
-            SetRewardResult([reward], null);
+            SetRewardResult([reward]);
     }
 
     /// <summary>What it is and how many the player has.</summary>

@@ -18,7 +18,7 @@ public sealed class UiGachaLevelRewardSlot : Component
     {
         (_level, _onClickSlot) = (level, onClickSlot);
         _textLevel.FormatLocalize(level);
-        _rewardSlot.SetRewardSlot(reward, null);
+        _rewardSlot.SetRewardSlot(reward);
     }
 
     public void SetState(STATE state) => _objectStates.ShowOnly((int)state);

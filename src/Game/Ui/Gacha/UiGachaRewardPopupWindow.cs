@@ -230,7 +230,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         }
         var isPet = info.type == (int)REWARD_TYPE.PET;
         var thing = _spawnPool.Spawn(isPet ? nameof(UiSummonedPetSlot) : nameof(UiRewardSlot), grid);
-        thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
+        thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info));
         if (isPet)
         {
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();

@@ -135,7 +135,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
             return;
         }
         RefreshWindow();
-        UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);
+        UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true));
         HeroWindow.RefreshSelectedHero();
     }
 }

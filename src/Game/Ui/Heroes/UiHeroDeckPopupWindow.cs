@@ -37,7 +37,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     bool IFullScreen.RequireApplyCharacterStat() => true;
 
     /// <summary>The action runs when the window closes after a change. Without types every weapon may join.</summary>
-    public static void OpenDeck(DECK_TYPE deckType, Action? actionPostEquip, List<EQUIP_TYPE>? allowTypes)
+    public static void OpenDeck(DECK_TYPE deckType, Action? actionPostEquip = null, List<EQUIP_TYPE>? allowTypes = null)
     {
         SetDeckType(deckType, actionPostEquip, allowTypes);
         UIManager.Instance.OpenWindow<UiHeroDeckPopupWindow>();

@@ -39,7 +39,7 @@ public sealed class UiHeroEquipmentSocketSlot : Component
         if (FindPiece(heroIdx, slotType) is not { equip_grade_stat_list: [var stat, ..] } piece)
             return;
         var copies = user.FindEquipmentBagData(piece.idx)?.amount ?? 0;
-        _rewardSlot.SetRewardSlot(new Reward(REWARD_TYPE.EQUIPMENT, piece.idx, copies), null);
+        _rewardSlot.SetRewardSlot(new Reward(REWARD_TYPE.EQUIPMENT, piece.idx, copies));
         var before = TableManager.Instance.EquipmentTableData.FindData(piece.prev_idx)?.equip_grade_stat_list is [var last, ..]
             && last.StatType == stat.StatType
             ? last.Amount : 0;

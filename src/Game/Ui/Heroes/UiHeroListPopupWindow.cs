@@ -172,7 +172,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     {
         if (!ev.IsOk)
             return;
-        UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);
+        UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true));
         RefreshAwakenAll();
         RefreshHeroSlots();
     }

@@ -45,7 +45,7 @@ public sealed class UiSpecialEquipmentSlot : Component
         _equipmentData = tables.EquipmentTableData.FindData(tables.HeroTableData.FindData(_heroIndex)?.special_weapon_idx ?? 0);
         if (_equipmentData is not { } weapon)
             return;
-        _specialEquipmentSlot.SetEquipmentSlot(weapon.idx, null);
+        _specialEquipmentSlot.SetEquipmentSlot(weapon.idx);
         _specialEquipState = user.FindEquipmentBagData(weapon.idx) is null ? SPECIAL_EQUIPMENT_STATE.UNOBTAINED
             : user.FindHeroEquipData(_heroIndex)?.special_equipment_idx == weapon.idx ? SPECIAL_EQUIPMENT_STATE.EQUIPPED
             : SPECIAL_EQUIPMENT_STATE.UNEQUIPPED;

@@ -205,7 +205,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         SoundManager.Instance.PlayEffectSound(ReceiveSound);
         if (rewards.Exists(static reward => reward.RewardType == REWARD_TYPE.BENEFIT))
             CoroutineManager.Instance.StartRoutine(SendDelayMailList());
-        UiUtil.SetRewardResult(rewards, null);
+        UiUtil.SetRewardResult(rewards);
     }
 
     /// <summary>A blessing may bring more mail.</summary>

@@ -99,7 +99,7 @@ public sealed partial class UiMainBottomBar
     public void OnClickGuildDeck()
     {
         if (GuildWarHandler.IsValidMatch && GuildWarHandler.ScheduleType.IsSnapshot())
-            UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.GUILD_WAR, GuildWarHandler.PostSetDeck, null);
+            UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.GUILD_WAR, GuildWarHandler.PostSetDeck);
         else
             GuildWarHandler.RefuseDeck();
     }

@@ -17,7 +17,7 @@ public sealed class UiBattlePassRewardSlot : Component
     public void SetReward(Reward reward)
     {
         _uiRewardSlot.Owner.SetActive(reward.RewardType != REWARD_TYPE.NONE || reward.Index != 0);
-        _uiRewardSlot.SetRewardSlot(reward.ToOrbTicketReward(), null);
+        _uiRewardSlot.SetRewardSlot(reward.ToOrbTicketReward());
     }
 
     public void OnClickClaim() => Claimed?.Invoke();

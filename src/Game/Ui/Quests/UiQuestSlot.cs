@@ -20,7 +20,7 @@ public sealed partial class UiQuestSlot : UiBaseReuseSlot
 
     public void SetTitleText(int nameIdx, params object?[] args) => _textTitle.SetLocalizeText(nameIdx, args);
 
-    public void SetReward(Reward reward) => _rewardSlot.SetRewardSlot(reward, null);
+    public void SetReward(Reward reward) => _rewardSlot.SetRewardSlot(reward);
 
     public void SetClickEvent(Action click) => _eventClick = click;
 

@@ -19,7 +19,7 @@ public sealed class UiDailyShopSlot : Component
     {
         _onClick = onClick;
         var (reward, cost) = (row.reward_list[0], row.cost_list[discount]);
-        _rewardSlot.SetRewardSlot(reward, null);
+        _rewardSlot.SetRewardSlot(reward);
         _textProductName.Text = UiUtil.ToText(reward.RewardType, reward.Index);
         _costSlot.SetCost(cost);
         var saved = Percent - cost.Amount * Percent / Math.Max(1, row.cost_list[0].Amount);

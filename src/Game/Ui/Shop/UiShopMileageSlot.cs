@@ -15,7 +15,7 @@ public sealed class UiShopMileageSlot : Component
 
     public void SetReward(Reward reward)
     {
-        _rewardSlot.SetRewardSlot(reward, null);
+        _rewardSlot.SetRewardSlot(reward);
         _textProductName.Text = UiUtil.ToText(reward.RewardType, reward.Index);
     }
 

@@ -149,7 +149,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         foreach (var reward in rewards)
         {
             reward.Multiply(_currentProductCount);
-            _spawnPool.CreateSlot<UiRewardSlot>(_gridProductSlots)?.SetRewardSlot(reward, null);
+            _spawnPool.CreateSlot<UiRewardSlot>(_gridProductSlots)?.SetRewardSlot(reward);
         }
     }
 

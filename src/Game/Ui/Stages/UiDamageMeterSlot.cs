@@ -36,7 +36,7 @@ public sealed class UiDamageMeterSlot : UiBaseReuseSlot
     {
         _cachedSlotStep = slotStep;
         _rewardSlot.Owner.SetActive(reward.RewardType != REWARD_TYPE.NONE || reward.Index != 0);
-        _rewardSlot.SetRewardSlot(reward, null);
+        _rewardSlot.SetRewardSlot(reward);
     }
 
     /// <summary>Times are shown in whole seconds.</summary>

@@ -37,7 +37,7 @@ public sealed class UiTutorialCountPopupWindow : UiPopupWindow, IAddToEscape, IM
         var received = ReceivedStep;
         for (var i = 0; i < Math.Min(Rows.Count, _rewardSlots.Length); i++)
         {
-            _rewardSlots[i].SetRewardSlot(Rows[i].reward_list[0], null);
+            _rewardSlots[i].SetRewardSlot(Rows[i].reward_list[0]);
             _objectRewarded[i].SetActive(received >= Rows[i].step);
         }
         _buttonReceive.Interactable = IsExistGetReward();

@@ -47,7 +47,7 @@ public sealed partial class UiTutorialSlot : Component
         TutorialManager.SetType(_textTutorialType, mission);
         TutorialManager.SetDescription(_textDescription, mission);
         if (mission.reward_list is [var first, ..])
-            _rewardSlot.SetRewardSlot(first, null);
+            _rewardSlot.SetRewardSlot(first);
         _textCurrentStep.Text = string.Format(STEP_FORMAT, _currentStep, mission.step);
         _sliderStep.Max = mission.step;
         _sliderStep.Value = _currentStep;

@@ -180,7 +180,7 @@ public sealed class UiDispatchMissionCard : Component
     public void SetBonus(int bonus) => _rewardSlots.Fill(_mission.reward_list, (slot, reward) =>
     {
         reward.Multiply(bonus + 1);
-        slot.SetRewardSlot(reward, null);
+        slot.SetRewardSlot(reward);
     });
 }
 

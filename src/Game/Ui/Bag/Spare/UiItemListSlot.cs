@@ -9,7 +9,7 @@ public sealed class UiItemListSlot : UiBaseReuseSlot
 
     public void SetItemInfo(NetBagData item)
     {
-        _rewardSlot.SetRewardSlot(item.ToReward(), null);
+        _rewardSlot.SetRewardSlot(item.ToReward());
         _textItemName.Text = UiUtil.ToText(REWARD_TYPE.ITEM, item.attr_idx);
         _textItemType.Text = TableManager.Instance.ItemTableData.FindData(item.attr_idx)?.item_type.ToText() ?? "";
     }

@@ -9,6 +9,6 @@ public sealed class UiReuseRewardSlot : UiBaseReuseSlot
     public void SetReward(Reward reward)
     {
         _textReward.Text = reward.ToText(isShowAmount: false);
-        _uiRewardSlot.SetRewardSlot(reward, null);
+        _uiRewardSlot.SetRewardSlot(reward);
     }
 }

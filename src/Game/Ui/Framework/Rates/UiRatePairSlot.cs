@@ -11,7 +11,7 @@ public sealed class UiRatePairSlot : UiBaseReuseSlot
 
     public void SetSlot(Reward reward_0, int ratio_0)
     {
-        RewardSlot.SetRewardSlot(reward_0, null);
+        RewardSlot.SetRewardSlot(reward_0);
         TextName.Text = reward_0.ToText(isShowAmount: false);
         TextRate.Text = StringId.STRING_ID_10480 + (ratio_0 / MillionthsPerPercent).ToRateText();
     }

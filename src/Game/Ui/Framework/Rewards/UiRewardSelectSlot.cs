@@ -11,7 +11,7 @@ public class UiRewardSelectSlot : UiBaseReuseSlot
     public void SetReward(Reward reward)
     {
         _textReward.Text = reward.ToText(isShowAmount: false);
-        _uiRewardSlot.SetRewardSlot(reward, null);
+        _uiRewardSlot.SetRewardSlot(reward);
     }
 
     public void SetSelected() => Show(isSelected: true);

@@ -26,7 +26,7 @@ public partial class UiRewardSlot : Component
     protected Action<UiRewardSlot>? _onClickRewardSlot;
 
     /// <summary>Without an action a click opens the reward's card.</summary>
-    public void SetRewardSlot(Reward reward, Action<UiRewardSlot>? ev)
+    public void SetRewardSlot(Reward reward, Action<UiRewardSlot>? ev = null)
     {
         _reward = new Reward(reward);
         _onClickRewardSlot = ev;

@@ -121,7 +121,7 @@ public partial class UiRewardListPopupWindow
         foreach (var idx in updatedEquipments.Where(static idx => UserManager.Instance.FindEquipmentBagData(idx) is not null))
         {
             var slot = _spawnPool.CreateSlot<UiEquipmentSlot>(_layoutGroup.Owner);
-            slot?.SetEquipmentSlot(idx, null);
+            slot?.SetEquipmentSlot(idx);
             Hide(slot);
         }
         foreach (var reward in SortRewards(rewards, isSort))

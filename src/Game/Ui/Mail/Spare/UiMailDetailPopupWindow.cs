@@ -70,6 +70,6 @@ public sealed class UiMailDetailPopupWindow : UiPopupWindow, IAddToEscape, IModa
     private void AddRewardSlot(Reward reward)
     {
         if (reward.RewardType != REWARD_TYPE.NONE)
-            _rewardSlotPool.CreateSlot<UiRewardSlot>(_rewardLayout)!.SetRewardSlot(reward, null);
+            _rewardSlotPool.CreateSlot<UiRewardSlot>(_rewardLayout)!.SetRewardSlot(reward);
     }
 }
