@@ -12,6 +12,9 @@ namespace Quellmoor.Server;
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
+    /// <summary>The last day on which anything happened.</summary>
+    private const string DayNote = "day";
+
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
 
@@ -43,6 +46,7 @@ public sealed partial class GameServer : IDisposable
     private readonly HashSet<string> faults = [];
 
     private DateTime copied;
+    private DateTime today;
     private Task copy = Task.CompletedTask;
     private bool hasNewPlayer;
 
@@ -206,6 +210,8 @@ public sealed partial class GameServer : IDisposable
         using var _ = acting.EnterScope();
         try
         {
+            if (today != Now.Date)
+                BeginDay();
             Store.Change(() =>
             {
                 action();
@@ -231,6 +237,21 @@ public sealed partial class GameServer : IDisposable
             met.Clear();
             pushes.Clear();
         }
+    }
+
+    /// <summary>
+    /// Prizes for the last day are paid whenever somebody looks, but by how it ended. That is kept before anything else happens, also when the
+    /// server was off at midnight.
+    /// </summary>
+    private void BeginDay()
+    {
+        today = Now.Date;   // first: what fails here must not keep everybody out
+        Store.Change(() =>
+        {
+            if (Store.ReadNote<DateTime?>(DayNote, 0) is { } last && last != today)
+                ArenaRules.KeepPlaces(Store, last);
+            Store.WriteNote<DateTime?>(DayNote, 0, today);
+        });
     }
 
     private void SaveMet()

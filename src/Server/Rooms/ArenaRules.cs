@@ -15,6 +15,9 @@ internal sealed class ArenaRules(GameServer server)
 
     private const string HistoryNote = "arena_history";
 
+    /// <summary>All who stood on the board when a day ended, the best first; by that day.</summary>
+    private const string PlacesNote = "arena_places";
+
     /// <summary>Until when it is decided who attacked that player.</summary>
     private const string AttackedNote = "arena_attacked";
 
@@ -50,6 +53,14 @@ internal sealed class ArenaRules(GameServer server)
 
     /// <summary>0 for who never fought there in the season of that day.</summary>
     internal int FindRank(long pid, DateTime day) => server.Store.FindRank(BoardOf(day), pid);
+
+    internal static void KeepPlaces(AccountStore store, DateTime day) =>
+        store.WriteNote(PlacesNote, DateUtil.GetDays(day), store.BestScores(BoardOf(day), 0, int.MaxValue).ConvertAll(static standing => standing.Pid));
+
+    /// <summary>As that day ended, whatever others have won since. Days that ended under older programs have left nothing but the board.</summary>
+    internal int FindRankAfter(long pid, DateTime day) => server.Store.ReadNote<List<long>>(PlacesNote, DateUtil.GetDays(day)) is { } places
+        ? places.IndexOf(pid) + 1
+        : FindRank(pid, day);
 
     /// <summary>As if the player had that score, and had not looked for so many days.</summary>
     internal static void Settle(GameServer server, ServerPlayer player, int score, int days)

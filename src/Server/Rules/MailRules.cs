@@ -168,14 +168,12 @@ internal sealed class MailRules(GameServer server)
     /// <summary>For the last day on which the player looked, and for its season when that is over.</summary>
     private void PayArena(ServerPlayer player, Mailbox box)
     {
-        var rank = arena.FindRank(player.Pid, box.ArenaDay);
-        if (rank == 0)
-            return;
-        if (player.Tables.ArenaDailyRewardTableData.Infos.Find(row => rank <= row.rank) is { reward_list: [var ofDay, ..] })
+        if (arena.FindRankAfter(player.Pid, box.ArenaDay) is > 0 and var rank
+            && player.Tables.ArenaDailyRewardTableData.Infos.Find(row => rank <= row.rank) is { reward_list: [var ofDay, ..] })
             Add(player, box, MAIL_TYPE.ARENA_DAILY_REWARD, ofDay, rank.ToString(CultureInfo.InvariantCulture));
-        if (ArenaRules.BoardOf(box.ArenaDay) != ArenaRules.BoardOf(player.Now)
-            && player.Tables.ArenaSeasonRewardTableData.Infos.Find(row => rank <= row.rank) is { reward_list: [var ofSeason, ..] })
-            Add(player, box, MAIL_TYPE.ARENA_SEASON_REWARD, ofSeason, rank.ToString(CultureInfo.InvariantCulture));
+        if (ArenaRules.BoardOf(box.ArenaDay) != ArenaRules.BoardOf(player.Now) && arena.FindRank(player.Pid, box.ArenaDay) is > 0 and var last
+            && player.Tables.ArenaSeasonRewardTableData.Infos.Find(row => last <= row.rank) is { reward_list: [var ofSeason, ..] })
+            Add(player, box, MAIL_TYPE.ARENA_SEASON_REWARD, ofSeason, last.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>For the week in which the player looked last, on both boards.</summary>

@@ -122,6 +122,31 @@ public sealed class ArenaTests : NetTest
         Assert.Equal((0, 1000, 0), (standing.ranking, standing.score, Records().Count));
     }
 
+    /// <summary>In the morning somebody else wins before the first one looks.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_day_is_paid_by_the_place_at_its_end(bool isServerOffAtMidnight)
+    {
+        PublishTables();
+        var ann = Settle("Ann");
+        SignIn();
+        Ask<NetListMail>(static (list, callback) => list.Send(callback));
+        SetScore(User.Pid, 5000);
+        SetScore(ann, 4900);
+        if (isServerOffAtMidnight)
+            Server.Dispose();
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        if (isServerOffAtMidnight)
+            Server = StartServer();
+        SetScore(ann, 5100);
+        SignIn();
+        var mail = Ask<NetListMail>(static (list, callback) => list.Send(callback)).mails.Single(static mail => mail.mail_type == (int)MAIL_TYPE.ARENA_DAILY_REWARD);
+        Assert.Equal("1", mail.message);
+
+        void SetScore(long pid, int score) => Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), pid, score));
+    }
+
     [Fact]
     public void Whoever_has_hardly_a_score_loses_no_more_than_that()
     {
