@@ -249,7 +249,10 @@ public sealed partial class GameServer : IDisposable
         Store.Change(() =>
         {
             if (Store.ReadNote<DateTime?>(DayNote, 0) is { } last && last != today)
+            {
                 ArenaRules.KeepPlaces(Store, last);
+                Guilds.KeepBossDay(last);
+            }
             Store.WriteNote<DateTime?>(DayNote, 0, today);
         });
     }

@@ -27,6 +27,9 @@ public sealed class Guild
 /// <summary>What the made-up members of a guild are measured by from that day on.</summary>
 public sealed record GuildStrength(DateTime Day, string Power, int Level);
 
+/// <summary>A guild as a day ended: what its made-up members had dealt to its boss, and its real ones.</summary>
+public sealed record GuildAtBoss(long Id, string MadeUp, List<long> Members);
+
 /// <summary>Somebody who belongs to a guild.</summary>
 public sealed class GuildMember
 {

@@ -23,6 +23,9 @@ internal sealed class GuildBook
 
     private const int OnlineOneIn = 5;
 
+    /// <summary>All guilds as a day ended; by that day.</summary>
+    private const string BossDayNote = "guild_boss_day";
+
     /// <summary>What parties deal to the guild's boss for each point of their power: from 280 in the first days to 170 in the third month.</summary>
     private const int BossScoreForPower = 200;
 
@@ -136,7 +139,7 @@ internal sealed class GuildBook
         var master = DescribePlayer(data.master_pid, asker);
         data.master_name = master.name;
         data.master_last_play_date = master.last_login_date;
-        data.score_guild_boss = BossScoreOf(guild, server.Now.Date).ToDigits();
+        data.score_guild_boss = BossScoreOf(members, guild, server.Now.Date).ToDigits();
         data.total_atk = Sum(members.ConvertAll(member => PowerOf(member, guild, server.Now.Date))).ToDigits();
         return data;
     }
@@ -202,8 +205,6 @@ internal sealed class GuildBook
         ? server.FindSession(pid) is not null
         : HourOf(pid, server.Now.Date) <= server.Now.Hour && DiceOf(pid, server.Now.Date, server.Now.Hour + 1).Next(0, OnlineOneIn) == 0;
 
-    public BigInteger BossScoreOf(Guild guild, DateTime day) => Sum(MembersOf(guild).ConvertAll(member => BossScoreOf(member, guild, day)));
-
     /// <summary>Gives the best of that day.</summary>
     public BigInteger NoteBossScore(long pid, BigInteger damage, DateTime day)
     {
@@ -211,6 +212,23 @@ internal sealed class GuildBook
         var score = BigInteger.Max(damage, Store.FindScore(board, pid) ?? 0);
         Store.SetScore(board, pid, score);
         return score;
+    }
+
+    public void KeepBossDay(DateTime day) => Store.WriteNote(BossDayNote, DateUtil.GetDays(day), ReadBossDay(day));
+
+    /// <summary>
+    /// The place at the boss of the guild to which the player belonged as that day ended, and how many guilds there were; none for who was in none.
+    /// Whoever came or went since changes nothing, but a fight of that day still counts when the server has heard of it later.
+    /// </summary>
+    public (int Rank, int Guilds)? FindBossPlace(long pid, DateTime day)
+    {
+        var guilds = Store.ReadNote<List<GuildAtBoss>>(BossDayNote, DateUtil.GetDays(day)) ?? ReadBossDay(day);   // it ended under an older program
+        if (guilds.Find(guild => guild.Members.Contains(pid)) is not { } own)
+            return null;
+        var scores = Store.BestScores(BoardOf(day), 0, int.MaxValue).ToDictionary(static standing => standing.Pid, static standing => standing.Score);
+        var ranked = guilds.OrderByDescending(guild => guild.MadeUp.ReadDigits() + Sum(guild.Members.ConvertAll(member => scores.GetValueOrDefault(member))))
+            .ThenBy(static guild => guild.Id).ToList();
+        return (ranked.IndexOf(own) + 1, ranked.Count);
     }
 
     public NetGuildBoardData Write(long guildId, long pid, GUILD_BOARD_TYPE type, string message, DateTime? date = null)
@@ -293,6 +311,15 @@ internal sealed class GuildBook
         return visit < server.Now ? visit : server.Now;
     }
 
+    private List<GuildAtBoss> ReadBossDay(DateTime day) => All().ConvertAll(guild =>
+    {
+        var members = MembersOf(guild).FindAll(member => member.Since.Date <= day).ToLookup(static member => Companions.NumberOf(member.Pid) is null);
+        return new GuildAtBoss(guild.Id, BossScoreOf(members[false], guild, day).ToDigits(), [.. members[true].Select(static member => member.Pid)]);
+    });
+
+    private BigInteger BossScoreOf(IEnumerable<GuildMember> members, Guild guild, DateTime day) =>
+        Sum([.. members.Select(member => BossScoreOf(member, guild, day))]);
+
     /// <summary>The best of a day against the boss; 0 for who did not fight.</summary>
     private BigInteger BossScoreOf(GuildMember member, Guild guild, DateTime day)
     {
@@ -330,7 +357,8 @@ internal sealed class GuildBook
         var today = server.Now.Date;
         var own = FindFarthest(guild.Id);
         var before = guild.Strengths.FindLast(known => known.Day < today) ?? beginner;
-        guild.Strengths.RemoveAll(known => known.Day >= today || known.Day < today.AddDays(-MostDaysCounted));
+        // The last one before today stays, however old: without it the next look would begin anew.
+        guild.Strengths.RemoveAll(known => known.Day >= today || (known.Day < today.AddDays(-MostDaysCounted) && known != before));
         var (power, level) = (before.Power.ReadDigits(), before.Level);
         if ((own ?? FindFarthest()) is { } measure)
         {

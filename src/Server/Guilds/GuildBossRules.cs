@@ -161,12 +161,9 @@ internal sealed class GuildBossRules
 
     private void SendRankReward(ServerPlayer player, DateTime day)
     {
-        if (server.Guilds.FindMember(player.Pid) is not { } member || member.Since.Date > day)
+        if (server.Guilds.FindBossPlace(player.Pid, day) is not var (rank, guilds))
             return;
-        var scores = server.Guilds.All().ConvertAll(guild => (guild.Id, Score: server.Guilds.BossScoreOf(guild, day)));
-        var own = scores.Find(entry => entry.Id == member.GuildId);
-        var rank = 1 + scores.Count(entry => entry.Score > own.Score || (entry.Score == own.Score && entry.Id < own.Id));
-        var step = GuildUtil.GetRankStep(rank, scores.Count);
+        var step = GuildUtil.GetRankStep(rank, guilds);
         if (server.Tables.GuildBossRankRewardTableData.Infos.Find(row => row.rank >= step) is { reward_list: { } rewards })
         {
             foreach (var reward in rewards)

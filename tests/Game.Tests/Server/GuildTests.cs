@@ -367,6 +367,27 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Yesterdays_place_at_the_boss_stays_whoever_goes_today()
+    {
+        const string Best = "999999999";
+        Begin(Fee, tickets: 1);
+        var guild = Found("Heron", GUILD_JOIN_TYPE.FREE).guildId;
+        using var strongest = new Visitor(Port, "Bob");
+        strongest.Ask("joinGuild", new JsonObject { ["guildId"] = guild });
+        Server.Act(() => new Ledger(Server.FindPlayer(strongest.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, Strong));
+        var stage = 51001 + (int)Server.Now.DayOfWeek;
+        Fight("20000", stage);
+        Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask("clearStageGuild", new JsonObject { ["damage"] = Best, ["stageIdx"] = stage })));
+
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask("leaveGuild", [])));
+        Assert.Contains("1", Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
+            .Where(static mail => mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD).Select(static mail => mail.message));
+        Assert.Contains("1", strongest.Ask("listMail", [])["mails"]!.AsArray()
+            .Where(static mail => (int)mail!["mail_type"]! == (int)MAIL_TYPE.GUILD_BOSS_REWARD).Select(static mail => (string)mail!["message"]!));
+    }
+
+    [Fact]
     public void Who_claims_early_gets_the_rest_after_a_better_fight_and_by_mail_what_was_never_claimed()
     {
         Begin(0, tickets: 3);
