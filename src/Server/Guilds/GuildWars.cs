@@ -79,8 +79,9 @@ internal sealed class GuildWars
         return war;
     }
 
-    /// <summary>All that fought in the last wars, the best first.</summary>
-    public List<NetGuildWarRankInfo> Rank(ServerPlayer asker) => Rank(CountedWeek, asker);
+    /// <summary>All that fought in the last wars, the best first. Their places are those that are paid: a guild that is gone since leaves a gap.</summary>
+    public List<NetGuildWarRankInfo> Rank(ServerPlayer asker) =>
+        Rank(CountedWeek, asker).FindAll(info => Store.FindGuild(info.guild_id) is not null);
 
     /// <summary>The player's team as the server knows it.</summary>
     public void Send(GuildWar war, long guildId, ServerPlayer player)
@@ -326,8 +327,9 @@ internal sealed class GuildWars
             }
             foreach (var (guildId, score) in ofWeek)
             {
-                if (scores.ContainsKey(guildId))
-                    scores[guildId] += score;
+                // Members of a guild that fought in the last one are paid also when it is gone since.
+                if (i == 0 || scores.ContainsKey(guildId))
+                    scores[guildId] = scores.GetValueOrDefault(guildId) + score;
             }
         }
         return [.. scores.Where(static entry => entry.Value > 0).OrderByDescending(static entry => entry.Value).ThenBy(static entry => entry.Key)

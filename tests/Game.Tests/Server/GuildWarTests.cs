@@ -164,6 +164,23 @@ public sealed class GuildWarTests : NetTest
     }
 
     [Fact]
+    public void Whoever_goes_once_the_scores_are_counted_is_paid_for_the_war()
+    {
+        PublishTables();
+        GoTo(DayOfWeek.Monday, 9);
+        SignIn();
+        Found("Heron");
+        EnterWar(1);
+        Return(DayOfWeek.Tuesday, 14);
+        SendTeam();
+        GoTo(DayOfWeek.Friday, 13);
+        Assert.Equal(Ok, Leave());            // the guild goes with its last member
+        Assert.Equal(1, CountMails());
+        var board = Ask<NetGuildWarGetRankList>(static (ask, callback) => ask.Send(1, 20, callback));
+        Assert.Equal(board.guildWarRankInfoList.Select(static info => info.guild_id), board.guildList.Select(static guild => guild.guild_id));
+    }
+
+    [Fact]
     public void Who_plays_through_the_night_fights_as_everybody_is_arranged_in_the_morning()
     {
         PublishTables();
