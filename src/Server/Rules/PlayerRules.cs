@@ -9,8 +9,10 @@ internal sealed class PlayerRules(GameServer server)
     private const int MostPlayers = 1;
     private const int FirstTutorial = 10;
 
-    /// <summary>A number with more digits would not fit behind a name.</summary>
-    private const int LastNumberedName = 99;
+    private const int LastNumberedName = 999;
+
+    /// <summary>Two digits fit behind the first name; a third takes the place of its last letter.</summary>
+    private const int LastWholeName = 99;
 
     /// <summary>The training yard opens before anything pays for it.</summary>
     private const int FirstLesson = 100;
@@ -68,7 +70,8 @@ internal sealed class PlayerRules(GameServer server)
             && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);
 
     /// <summary>Friends who begin together can tell each other apart: the second Warden is Warden2.</summary>
-    private string Number(string name) => Enumerable.Range(1, LastNumberedName).Select(number => number == 1 ? name : $"{name}{number}")
+    private string Number(string name) => Enumerable.Range(1, LastNumberedName)
+        .Select(number => number == 1 ? name : $"{(number > LastWholeName ? name[..^1] : name)}{number}")
         .FirstOrDefault(free => server.Store.FindPlayer(free) is null) ?? name;
 
     /// <summary>Nobody gets a player of another account.</summary>

@@ -52,7 +52,9 @@ public sealed class SignInTests : NetTest
     public void Friends_who_begin_together_are_not_called_the_same()
     {
         var first = LocalizeUtil.Missing(TextId.FIRST_NAME);
-        foreach (var name in (string[])[first, $"{first}2", $"{first}3"])
+        for (var number = 3; number < 100; number++)
+            Settle($"{first}{number}");
+        foreach (var name in (string[])[first, $"{first}2", $"{first[..^1]}100", $"{first[..^1]}101"])
         {
             Connect();
             Enter();
