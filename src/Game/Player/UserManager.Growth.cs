@@ -16,6 +16,7 @@ public sealed partial class UserManager
 
     public void SetStatData(NetGetFullPlayerData value)
     {
+        StatData.Clear();   // nobody else gives back what it has from the pool; who fights has taken over its stats long ago
         StatData = new PlayerStatData(value);
         StatDataChangeHelper.Initialize(StatData);
     }

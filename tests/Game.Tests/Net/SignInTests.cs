@@ -64,6 +64,22 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void A_new_connection_leaves_nothing_of_the_last_one_in_memory()
+    {
+        PublishTables();
+        SignIn();
+        var before = CountStats();
+        for (var night = 0; night < 3; night++)
+        {
+            NetManager.Instance.Disconnect();
+            SignIn();
+        }
+        Assert.Equal(before, CountStats());
+
+        static int CountStats() => InstancePoolManager.Instance.UsedCount - InstancePoolManager.Instance.CountUsedExcept<StatModifier>();
+    }
+
+    [Fact]
     public void Whoever_does_not_sign_in_makes_room_for_others()
     {
         Connect();
