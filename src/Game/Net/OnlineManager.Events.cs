@@ -3,13 +3,16 @@ namespace Quellmoor.Game;
 /// <summary>Events with quests for each day.</summary>
 public sealed partial class OnlineManager
 {
-    public void SendReceiveGameEventCompleteReward(int eventIdx) => New<NetReceiveGameEventCompleteReward>().Send(eventIdx, static ev => Finish(ev, () =>
+    public void SendReceiveGameEventCompleteReward(int eventIdx, Action<NetReceiveGameEventCompleteReward> callback) =>
+        New<NetReceiveGameEventCompleteReward>().Send(eventIdx, callback);
+
+    public void OnReceiveGameEventCompleteReward(NetReceiveGameEventCompleteReward ev) => Finish(ev, () =>
     {
         UserManager.Instance.UpdateGameEvent(ev.updatedGameEvent);
         UserManager.Instance.Apply(ev);
         ShowGameEvent(ev.rewardList);
         UiUtil.RefreshGameEvents();
-    }));
+    });
 
     public void SendUpdateGameEventQuest(int questIdx, int subIdx, long progressCount) =>
         New<NetUpdateGameEventQuest>().Send(questIdx, subIdx, progressCount, static ev => Finish(ev, () =>
@@ -18,20 +21,25 @@ public sealed partial class OnlineManager
             ShowGameEvent([]);
         }));
 
-    public void SendRewardGameEventQuest(int questIdx, int subIdx) => New<NetRewardGameEventQuest>().Send(questIdx, subIdx, static ev => Finish(ev, () =>
+    public void SendRewardGameEventQuest(int questIdx, int subIdx, Action<NetRewardGameEventQuest> callback) =>
+        New<NetRewardGameEventQuest>().Send(questIdx, subIdx, callback);
+
+    public void OnReceiveRewardGameEventQuest(NetRewardGameEventQuest ev) => Finish(ev, () =>
     {
         UserManager.Instance.UpdateGameEventQuest(ev.updatedGameEventQuest);
         UserManager.Instance.Apply(ev);
         ShowGameEvent(ev.rewardList);
-    }));
+    });
 
-    public void SendRewardGameEventQuestAll(int gameEventIdx, int gameEventRewardIdx) =>
-        New<NetRewardGameEventQuestAll>().Send(gameEventIdx, gameEventRewardIdx, static ev => Finish(ev, () =>
-        {
-            UserManager.Instance.UpdateGameEventQuests(ev.gameEventQuestList);
-            UserManager.Instance.Apply(ev);
-            ShowGameEvent(ev.rewardList);
-        }));
+    public void SendRewardGameEventQuestAll(int gameEventIdx, int gameEventRewardIdx, Action<NetRewardGameEventQuestAll> callback) =>
+        New<NetRewardGameEventQuestAll>().Send(gameEventIdx, gameEventRewardIdx, callback);
+
+    public void OnReceiveRewardGameEventQuestAll(NetRewardGameEventQuestAll ev) => Finish(ev, () =>
+    {
+        UserManager.Instance.UpdateGameEventQuests(ev.gameEventQuestList);
+        UserManager.Instance.Apply(ev);
+        ShowGameEvent(ev.rewardList);
+    });
 
     private static void ShowGameEvent(List<NetRewardInfo> rewards)
     {

@@ -6,6 +6,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
     private const int MostQuests = 10;
     private const int MostDays = 10;
 
+    private readonly SingleRequest _claim = new();
     private UiBaseMenuTab _menuTab;
     private UiReuseScrollView _uiReuseScrollView;
     private UiRewardSlot _rewardSlotFinal;
@@ -66,9 +67,13 @@ public sealed class UiGameEventWindow : UiBaseWindow
         RefreshWindow();
     }
 
-    public void OnClickReward() => OnlineManager.Instance.SendReceiveGameEventCompleteReward(_eventIdx);
+    public void OnClickReward() => _claim.Send<NetReceiveGameEventCompleteReward>(
+        callback => OnlineManager.Instance.SendReceiveGameEventCompleteReward(_eventIdx, callback),
+        OnlineManager.Instance.OnReceiveGameEventCompleteReward, static _ => { });
 
-    public void OnClickReceiveAll() => OnlineManager.Instance.SendRewardGameEventQuestAll(_eventIdx, _eventTabIdx);
+    public void OnClickReceiveAll() => _claim.Send<NetRewardGameEventQuestAll>(
+        callback => OnlineManager.Instance.SendRewardGameEventQuestAll(_eventIdx, _eventTabIdx, callback),
+        OnlineManager.Instance.OnReceiveRewardGameEventQuestAll, static _ => { });
 
     protected override void OnCreated()
     {
@@ -77,7 +82,9 @@ public sealed class UiGameEventWindow : UiBaseWindow
         _uiReuseScrollView.onInitializeItem = (slot, _, line) => (slot as UiGameEventSlot)?.Initialize(_eventTabIdx, line + 1, OnClickSlot);
     }
 
-    private void OnClickSlot(int subIndex) => OnlineManager.Instance.SendRewardGameEventQuest(_eventTabIdx, subIndex);
+    private void OnClickSlot(int subIndex) => _claim.Send<NetRewardGameEventQuest>(
+        callback => OnlineManager.Instance.SendRewardGameEventQuest(_eventTabIdx, subIndex, callback),
+        OnlineManager.Instance.OnReceiveRewardGameEventQuest, static _ => { });
 
     /// <summary>Counted from the day on which the player first came.</summary>
     private DateTime? OpeningOf(int day) => UserManager.Instance.FindGameEvent(_eventIdx)?.start_date.Date.AddDays(day);
