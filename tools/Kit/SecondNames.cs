@@ -44,6 +44,7 @@ public static class SecondNames
         bracelet_2          equip_type_BRACELET
         earring             equip_type_EARRING
         element_nature      element_forest
+        guild_lily          01
         place_1             img_pvp_1st
         place_2             img_pvp_2st
         place_3             img_pvp_3st
