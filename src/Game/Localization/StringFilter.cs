@@ -122,14 +122,28 @@ public static class StringFilter
 
     private static List<int> FindPlaces(string text, string word)
     {
-        var letters = word.Trim(Edge);
-        var places = StringUtil.SearchString(text, letters, true);
+        var core = word.Trim(Edge);
+        var places = StringUtil.SearchString(text, core, true);
         if (word.StartsWith(Edge))
-            places.RemoveAll(place => place > 0 && char.IsLetter(text[place - 1]));
+            places.RemoveAll(place => !IsEdge(text, place));
         if (word.EndsWith(Edge))
-            places.RemoveAll(place => place + letters.Length < text.Length && char.IsLetter(text[place + letters.Length]));
+            places.RemoveAll(place => !IsEdge(text, place + core.Length));
         return places;
     }
+
+    /// <summary>Names have no blanks: there a word begins with a capital, or with letters of another kind.</summary>
+    private static bool IsEdge(string text, int place)
+    {
+        if (place == 0 || place == text.Length)
+            return true;
+        var (before, after) = (text[place - 1], text[place]);
+        return !IsInWord(before) || !IsInWord(after) || HasSizes(before) != HasSizes(after) || (char.IsLower(before) && char.IsUpper(after));
+    }
+
+    /// <summary>Koreans laugh and weep in single letters, right behind a word.</summary>
+    private static bool IsInWord(char letter) => char.IsLetter(letter) && !IsFiltering($"{letter}", STRING_FILTER_TYPE.KOREAN_JAMO);
+
+    private static bool HasSizes(char letter) => char.IsLower(letter) || char.IsUpper(letter);
 
     private static string MaskLongest(string text, IEnumerable<string>? words)
     {
