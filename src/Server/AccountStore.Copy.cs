@@ -29,12 +29,13 @@ public sealed partial class AccountStore
     /// <summary>What became of the accounts at the start, when something did.</summary>
     internal ServerNews? News { get; private set; }
 
-    /// <summary>All that opens a file of accounts has to know how its checksums are made.</summary>
+    /// <summary>All that opens a file of accounts has to know how its checksums are made, and the small letters of large ones with accents.</summary>
     internal static SqliteConnection Open(string file)
     {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         database.Open();
         raw.sqlite3_create_function(database.Handle, "checksum", -1, raw.SQLITE_DETERMINISTIC, null, Checksum);
+        database.CreateFunction("small", static (string? text) => text?.ToLowerInvariant(), isDeterministic: true);
         return database;
     }
 

@@ -116,9 +116,14 @@ public sealed partial class AccountStore : IDisposable
         return players;
     }
 
-    /// <summary>Who is called so, whatever the size of the letters.</summary>
-    public long? FindPlayer(string name) => Ask(
-        "SELECT pid FROM parts WHERE name = 'player' AND json_extract(value, '$.name') = @a COLLATE NOCASE", name) as long?;
+    /// <summary>Who is called so, whatever the size of the letters. The index knows only that of letters without accents.</summary>
+    public long? FindPlayer(string name)
+    {
+        var found = Ask("SELECT pid FROM parts WHERE name = 'player' AND json_extract(value, '$.name') = @a COLLATE NOCASE", name);
+        if (found is null && !Ascii.IsValid(name))
+            found = Ask("SELECT pid FROM parts WHERE name = 'player' AND small(json_extract(value, '$.name')) = small(@a)", name);
+        return found as long?;
+    }
 
     public long CreatePlayer(long uid) => (long)Ask("INSERT INTO players (uid) VALUES (@a) RETURNING pid", uid)!;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Quellmoor.Game;
@@ -6,8 +7,6 @@ namespace Quellmoor.Game;
 /// <summary>Guards what players write: kinds of characters that do not belong, and words that nobody should read.</summary>
 public static class StringFilter
 {
-    public const STRING_FILTER_TYPE RefusedInNames = STRING_FILTER_TYPE.WHITESPACE | STRING_FILTER_TYPE.SYMBOL;
-
     private const char ValidChangeText = '*';
 
     /// <summary>Letters and signs that leave nothing but room.</summary>
@@ -17,6 +16,12 @@ public static class StringFilter
     private const char Edge = '_';
 
     private const int ShortestName = 2, LongestName = 8;
+
+    /// <summary>Before letters and their accents become one.</summary>
+    private const int MostLetters = 40;
+
+    /// <summary>Latin letters with accents, as Vietnamese has them, and those of Japanese names that stand between signs.</summary>
+    private const string OtherLetters = @"\u00C0-\u017F\u01A0\u01A1\u01AF\u01B0\u1EA0-\u1EF9\u3005\u3006";
 
     /// <summary>Kinds of characters.</summary>
     [Flags]
@@ -46,6 +51,10 @@ public static class StringFilter
         (STRING_FILTER_TYPE.CHINESE, @"\u4E00-\u9FFF\u3400-\u4DBF\uF900-\uFAFF"),
     ];
 
+    /// <summary>Those of the seven languages, and digits.</summary>
+    private static readonly Regex letters = new($"[{OtherLetters}]|" + GetRegexPattern(
+        STRING_FILTER_TYPE.NUMBER | STRING_FILTER_TYPE.ENGLISH | STRING_FILTER_TYPE.KOREAN | STRING_FILTER_TYPE.JAPANESE | STRING_FILTER_TYPE.CHINESE));
+
     /// <summary>Empty for no kind.</summary>
     public static string GetRegexPattern(STRING_FILTER_TYPE include_type)
     {
@@ -66,10 +75,17 @@ public static class StringFilter
     public static bool IsBlank(string text) => text.All(static letter => char.IsWhiteSpace(letter) || Blanks.Contains(letter)
         || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
+    /// <summary>
+    /// What was typed, in the form in which it is kept and compared: wide letters of an input method are the same as others. What is too
+    /// long for any name stays as it is, for that of many accents would keep everybody waiting, and so do single Korean letters.
+    /// </summary>
+    public static string Unify(string text) =>
+        text.Length > MostLetters || text.Any(char.IsSurrogate) || IsFiltering(text, STRING_FILTER_TYPE.KOREAN_JAMO) ? text : text.Normalize(NormalizationForm.FormKC);
+
     /// <summary>Whether players and guilds may be called so. The server asks the same, with its own tables.</summary>
     public static bool IsValidNickName(string name, TableManager? tables = null) =>
-        name.Length is >= ShortestName and <= LongestName && !StringUtil.IsEmptyOrWhiteSpace(name)
-        && !IsFiltering(name, RefusedInNames | STRING_FILTER_TYPE.KOREAN_JAMO) && !IsContainsEmoji(name) && !IsFilteredNickName(name, tables);
+        name.Length is >= ShortestName and <= LongestName && name.All(static letter => char.IsLetterOrDigit(letter) && letters.IsMatch([letter]))
+        && !IsFilteredNickName(name, tables);
 
     /// <summary>Whether a guild may greet so. The server asks the same, with its own tables.</summary>
     public static bool IsValidGreeting(string text, TableManager? tables = null) => !IsContainsEmoji(text) && !IsFilteredSlang(text, tables);
@@ -103,12 +119,14 @@ public static class StringFilter
         return isRefused ? '\0' : input;
     }
 
-    /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
-    public static void FilterName(InputField field, string text)
+    /// <summary>
+    /// Takes blanks and signs out of a name, but no letter. False when there were some: then the player shall hear of it before the name counts.
+    /// </summary>
+    public static bool FilterName(InputField field, string text)
     {
-        var filtered = string.Concat(text.Where(character => TMPInputFilter(field, character, false, RefusedInNames) != '\0'));
-        if (filtered != field.Text)
-            field.Text = filtered;
+        var name = Unify(text);
+        field.Text = string.Concat(name.EnumerateRunes().Where(Rune.IsLetterOrDigit));
+        return field.Text == name;
     }
 
     private static IEnumerable<string>? SlangOf(char group, TableManager? tables = null) =>

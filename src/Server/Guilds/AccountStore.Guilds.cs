@@ -37,7 +37,7 @@ public sealed partial class AccountStore
 
     public Guild? FindGuild(long guildId) => ReadAll<Guild>(Command("SELECT value FROM guilds WHERE guild_id = @a", guildId)).FirstOrDefault();
 
-    public Guild? FindGuild(string name) => ReadAll<Guild>(Command("SELECT value FROM guilds WHERE name = @a", name)).FirstOrDefault();
+    public Guild? FindGuild(string name) => ReadAll<Guild>(Command("SELECT value FROM guilds WHERE small(name) = small(@a)", name)).FirstOrDefault();
 
     public List<Guild> AllGuilds() => ReadAll<Guild>(Command("SELECT value FROM guilds ORDER BY guild_id"));
 

@@ -8,8 +8,6 @@ namespace Quellmoor.Server;
 /// <summary>Founding, joining and leading guilds, and what stands on their boards.</summary>
 internal sealed class GuildRules(GameServer server, MailRules mails)
 {
-    private const int ShortestName = 2;
-    private const int LongestName = 8;
     private const int LongestText = 200;
     private const int MostListed = 20;
 
@@ -42,8 +40,6 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
 
     private static NetAnswer Refuse(RESULT_CODE reason) => Refusal.Because(reason);
 
-    private static bool IsGoodName(string name) => name.Length is >= ShortestName and <= LongestName && NameRules.HasGoodLetters(name);
-
     private NetAnswer CreateGuild(ServerPlayer player, JsonObject ask)
     {
         var name = NameRules.Read(ask, "name");
@@ -52,7 +48,7 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
         var greeting = ask.Text("greetMessage");
         if (Guilds.FindMember(player.Pid) is not null)
             return Refuse(RESULT_CODE.ERR_ALREADY_JOINED_GUILD);
-        if (!IsGoodName(name) || !IsGoodInfo(mark, type, greeting))
+        if (!StringFilter.IsValidNickName(name, server.Tables) || !IsGoodInfo(mark, type, greeting))
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (server.Store.FindGuild(name) is not null)
             return Refuse(RESULT_CODE.ERR_DUPLICATE);

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Players and what they are called.</summary>
@@ -28,12 +26,58 @@ public sealed class NameTests : NetTest
     {
         PublishTables();
         SignIn();
-        Assert.Equal(RESULT_CODE.OK, Change("Ｌinnea"));
-        Assert.Equal(RESULT_CODE.OK, Search("Linnea"));
-        using var other = new Visitor(Port, "Maren");
-        foreach (var (name, expected) in ((string, RESULT_CODE)[])
-            [("Linnea", RESULT_CODE.ERR_ALREADY_EXIST), ("ꀀꀁꀂ", RESULT_CODE.ERR_INVALID_PARAMETER), ("안녕Linn1", RESULT_CODE.OK), ("リネア", RESULT_CODE.ERR_NO_DIAMOND)])
-            Assert.Equal((int)expected, (int)other.Ask("changePlayerName", new JsonObject { ["name"] = name })["resultCode"]!);
+        foreach (var (name, other) in ((string, string)[])[("Ｌinnea", "LINNEA"), ("ﾕｳｺﾞ", "ユウゴ"), ("ĐứcAnh", "đứcanh")])
+        {
+            Settle(StringFilter.Unify(name));
+            Assert.Equal(RESULT_CODE.OK, Search(other));
+            Assert.Equal(RESULT_CODE.ERR_ALREADY_EXIST, Change(other));
+        }
+    }
+
+    /// <summary>Each side with its own tables.</summary>
+    [Fact]
+    public void Names_of_all_languages_are_good_and_bad_ones_are_refused_on_both_sides()
+    {
+        PublishTables();
+        SignIn();
+        Change("Linnea");   // others cost diamonds, which she has not
+        foreach (var name in (string[])
+        [
+            "Nguyễn", "Đức", "QuangMy", "RồngViệt", "佐々木", "山﨑", "髙橋", "〆木", "ユウコ", "さくら", "Yoshito", "王小明", "歐陽娜娜",
+            "영자", "공지영", "새끼곰", "Jungmin", "Sangmin", "YOUNGMI", "안녕Linn1", "Sigma", "BigMage", "Renée", "Peña", "Bambang", "Ｋａｉ",
+        ])
+            Assert.Equal((name, true, RESULT_CODE.ERR_NO_DIAMOND), (name, StringFilter.IsValidNickName(StringFilter.Unify(name)), Change(name)));
+        foreach (var name in (string[])
+        [
+            "L", "Ninechars", "Kim Min", "Kim_Min", "ㅋㅋ", "ᄏᄏ", "ꀀꀁꀂ", "Иван", "สมชาย", "2×3", "Mina😀", "𠮷田", "ǃǃǃ",
+            "GM", "GMMina", "MinaGM", "민아GM", "운영자", "공지", "시발곰", "병신", "BigShit", "ＦＵＣＫ", "địt", "gago", "Kontol1", "傻逼", "クソガキ",
+        ])
+            Assert.Equal((name, false, RESULT_CODE.ERR_INVALID_PARAMETER), (name, StringFilter.IsValidNickName(StringFilter.Unify(name)), Change(name)));
+    }
+
+    [Fact]
+    public void A_name_is_taken_as_it_was_typed_or_the_player_hears_why()
+    {
+        PublishTables();
+        SignIn();
+        EnterMainScene();
+        var field = Open<UiNickNameChangePopupWindow>().Owner.GetBelow<InputField>()!;
+        var pointer = new Pointer(() => Frames(1));
+        foreach (var (typed, name, message) in ((string, string, int)[])
+        [
+            ("a b!", "ab", TextId.NAME_INVALID), ("", "ab", TextId.NAME_FREE), ("Иван", "Иван", TextId.NAME_INVALID), ("𠮷田", "𠮷田", TextId.NAME_INVALID),
+            ("Ｋａｉ", "Kai", TextId.NAME_FREE), ("Nguyễn", "Nguyễn", TextId.NAME_FREE),
+        ])
+        {
+            field.Focus();
+            if (typed.Length > 0)
+                pointer.Type(typed);
+            pointer.Press(Key.Enter);
+            FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+            Assert.Equal((name, LocalizeUtil.GetText(message)), (field.Text, UiSimpleMessagePopupWindow.Instance!.Message));
+        }
+        UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()!.OnClickChangeButton();
+        FramesUntil(static () => UserManager.Instance.PlayerData!.name == "Nguyễn");
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     private SceneObject[] _objectStates = new SceneObject[(int)STATE_TYPE.MAX];
     private UiCostSlot _costSlot;
     private bool _isAvailable;
+    private bool _isWhole;
 
     public override void Open()
     {
@@ -49,10 +50,15 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
 
     public void SetAvailableNickName(bool isAvailable) => _isAvailable = isAvailable;
 
-    public void FilterNickName(string text) => StringFilter.FilterName(_inputName, text);
+    /// <summary>The next check says so when something was taken out.</summary>
+    public void FilterNickName(string text) => _isWhole &= StringFilter.FilterName(_inputName, text);
 
     /// <summary>Another name has to be checked again.</summary>
-    public void OnChangeInputField(string text) => SetAvailableNickName(false);
+    public void OnChangeInputField(string text)
+    {
+        SetAvailableNickName(false);
+        _isWhole = true;
+    }
 
     public void OnClickCheckNickName()
     {
@@ -88,10 +94,11 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     {
         FilterNickName(_inputName.Text);
         name = _inputName.Text;
-        if (IsValidNickName(name))
-            return true;
-        Say(TextId.NAME_INVALID);
-        return false;
+        var isGood = _isWhole && IsValidNickName(name);
+        _isWhole = true;
+        if (!isGood)
+            Say(TextId.NAME_INVALID);
+        return isGood;
     }
 
     private void OnReceiveSearchPlayer(NetSearchPlayer ev)

@@ -79,15 +79,15 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
     /// <summary>Another name has to be checked again.</summary>
     public void OnChangeInputField(string text) => SetAvailableNickName(false);
 
-    public void FilterNickName(string text) => StringFilter.FilterName(_inputName, text);
+    public bool FilterNickName(string text) => StringFilter.FilterName(_inputName, text);
 
     public static bool IsValidNickName(string name) => StringFilter.IsValidNickName(name);
 
     public void OnClickCheckDuplicateButton()
     {
-        FilterNickName(_inputName.Text);
+        var isWhole = FilterNickName(_inputName.Text);
         var name = _inputName.Text;
-        if (!IsValidNickName(name))
+        if (!isWhole || !IsValidNickName(name))
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10433);
             return;
