@@ -83,7 +83,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private BigInteger MostHitPoints => BigInteger.Max(1, FairPlay.HitPointsOf(server.Tables, BossActors + raid.idx));
 
-    public bool HasPassword(string word) => password == word;
+    public bool HasPassword(string word) => StringFilter.Unify(password) == StringFilter.Unify(word);
 
     /// <summary>As the list of rooms shows it.</summary>
     public NetRaidInfo Describe() => new()

@@ -21,7 +21,7 @@ internal sealed class CouponRules(GameServer server, MailRules mails, string con
 
     private NetAnswer ReceiveCouponReward(ServerPlayer player, JsonObject ask)
     {
-        var code = ask.Text("couponCode").Trim().ToUpperInvariant();
+        var code = StringFilter.Unify(ask.Text("couponCode")).Trim().ToUpperInvariant();
         var used = server.Store.ReadNote(UsedNote, player.Pid)?.Split(' ') ?? [];
         if (!coupons.TryGetValue(code, out var rewards) || used.Contains(code))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ONLINE);

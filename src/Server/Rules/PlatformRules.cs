@@ -42,7 +42,7 @@ internal sealed class PlatformRules(GameServer server)
         if (PasswordIn(ask) is not { Length: >= ShortestPassword } password || name.Length is 0 or > LongestName)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var secret = SlowSecret.Of(password);
-        if (!server.Act(() => server.Store.TryBind(type, name, secret, uid)))
+        if (!server.Act(() => Find(type, name) is null && server.Store.TryBind(type, StringFilter.Unify(name), secret, uid)))
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_EXIST);
         session.Push("platformBindFinish", new JsonObject { ["resultCode"] = (int)RESULT_CODE.OK, ["platformType"] = type });
         return new NetBindLoginPlatform { resultCode = (int)RESULT_CODE.OK, platformType = type };
@@ -52,7 +52,7 @@ internal sealed class PlatformRules(GameServer server)
     private NetAnswer? LoadLoginPlatformBind(Session session, JsonObject ask)
     {
         var (type, name) = (ask.Int("platformType"), ask.Text("platformUserId"));
-        if (server.Act(() => server.Store.FindBound(type, name)) is not { } bound)
+        if (server.Act(() => Find(type, name)) is not { } bound)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_USER);
         if (!TryGuess((bound.Uid, session.Address)))
             return Refusal.Because(RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER);
@@ -66,6 +66,10 @@ internal sealed class PlatformRules(GameServer server)
             guestPlatformId = server.Act(() => server.Store.AddPassword(bound.Uid)),
         };
     }
+
+    /// <summary>Wide letters are the same as others, but for those who chose a name with them when they were not.</summary>
+    private (long Uid, SlowSecret Secret)? Find(int type, string name) =>
+        server.Store.FindBound(type, name) ?? server.Store.FindBound(type, StringFilter.Unify(name));
 
     /// <summary>After some tries each further one has to wait longer than the one before.</summary>
     private bool TryGuess((long Uid, string Address) guess)

@@ -18,13 +18,13 @@ public sealed class PlatformTests : NetTest
         NetManager.Instance.Disconnect();
         Connect();
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN, Find("linnea", "spring wine").resultCode);
-        var found = Find("linnea", "spring water");
+        var found = Find("ｌｉｎｎｅａ", "spring water");
         Assert.Equal(first.uid, found.bindUid);
         Assert.Equal(first.uid, Enter(found.bindUid, found.guestPlatformId).uid);
         Assert.Equal(first.uid, Enter(first.uid, first.pw).uid);     // the first device goes on
 
         Enter();
-        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_EXIST, Bind("LINNEA", "other water").resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_EXIST, Bind("ＬＩＮＮＥＡ", "other water").resultCode);
         Enter(first.uid, first.pw);
         Assert.Equal([Type], Ask<NetListPlatformBindType>((list, callback) => list.Send(callback)).platformTypeList);
         Assert.Empty(Ask<NetUnbindLoginPlatformByType>((unbind, callback) => unbind.Send(Type, callback)).platformTypeList);

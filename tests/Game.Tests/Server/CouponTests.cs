@@ -18,7 +18,7 @@ public sealed class CouponTests : NetTest
         var mails = Ask<NetListMail>((list, callback) => list.Send(callback)).mails;
         Assert.Equal([(REWARD_TYPE.GOLD, 0, 5000), (REWARD_TYPE.TOKEN, 1000, 3)],
             mails.Where(static mail => mail.mail_type == (int)MAIL_TYPE.COUPON_REWARD).Select(static mail => ((REWARD_TYPE)mail.reward_type, mail.reward_idx, mail.reward_amount)));
-        Assert.Equal(RESULT_CODE.OK, Use("NOON"));
+        Assert.Equal(RESULT_CODE.OK, Use("ｎｏｏｎ"));
         Restart();
         SignIn();
         Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("MORNING"));

@@ -228,7 +228,7 @@ public sealed class RaidTests : NetTest
         Assert.Equal(("Friends only", 1, 1, 6), (room.title, room.locked, room.playerCount, room.playerMax));
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Enter(room, "").resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnterRaidRoom>((enter, callback) => enter.Send("x", "1", "", callback)).resultCode);
-        var inside = Enter(room, "1,2");
+        var inside = Enter(room, "１，２");
         Assert.Equal((User.PlayerData!.pid, 1), (inside.leaderPid, inside.playerInfoList.Count));
         User.SetRoomInfo(null);
         new SceneObject("list").Add<UiRaidListCtrl>().OnClickEnterRoom($"{room.roomId},{room.roomServerId},1,2");
