@@ -128,6 +128,7 @@ public sealed class LiveWindow : Component
         // Some stay until the player himself closes them.
         if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
             UIManager.Instance.FindWindowUI(before)!.Quit();
+        UIManager.Instance.QuitOpenedWindow<UiDialogPopupWindow>();   // a greeting
         UIManager.Instance.QuitAllPopupWindow();
         for (var layer = 0; layer < MostLayers && UIManager.Instance.FindOpenedWindow<IModalWindow>() is UiBaseWindow modal; layer++)
         {
