@@ -40,6 +40,13 @@ public class HeadlessBattleTests
         Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 3000);   // 2000 at most are effects read for the first time, however long it lasts
     }
 
+    [Fact]
+    public void Whoever_is_sent_to_the_end_of_the_road_is_a_match_for_it()
+    {
+        var battle = Fight(seed: 1, 1200, "10201");
+        Assert.True(Number(battle, "kills") > 10);
+    }
+
     [Theory]
     [InlineData("20101")]
     [InlineData("duel")]

@@ -18,6 +18,9 @@ public static class SampleAccount
     /// <summary>Behind it the road goes on under the water, where stages lie closer together.</summary>
     private const int StagesAbove = 100;
 
+    /// <summary>Behind it each step is wider than the last.</summary>
+    private const int EvenStages = 160;
+
     /// <summary>So far on the main road is who visits dungeons.</summary>
     private const int StageOfOthers = 25;
 
@@ -100,7 +103,8 @@ public static class SampleAccount
         data.heroDeckList = [deck];
         // About what a player has raised who comes there on foot.
         var stages = stageOfRoad - StagesBegin;
-        var level = FirstLevels + LevelsOfStage * Math.Min(stages, StagesAbove) + LevelsOfStageBelow * Math.Max(0, stages - StagesAbove);
+        var wide = Math.Max(0, stages - EvenStages);
+        var level = FirstLevels + LevelsOfStage * Math.Min(stages, StagesAbove) + LevelsOfStageBelow * Math.Max(0, stages - StagesAbove) + wide * wide * 4 / 5;
         data.masteryList.AddRange(raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level }));
     }
 
