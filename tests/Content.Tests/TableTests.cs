@@ -39,6 +39,15 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void A_buff_that_no_description_knows_is_named()
+    {
+        var tables = new Tables();
+        tables["Effect"].Add("here", ("idx", 1), ("effect_type", "BUFF"), ("buff_type", "NEW"), ("effect_param", "[BUFF,1]"));
+        tables["Skill"].Add("there", ("idx", 1), ("name_idx.ko", "새 기술"), ("active_effect_idx", "[1]"));
+        Assert.Equal("here: SkillTexts has no sentence for NEW", Assert.Throws<InvalidDataException>(() => SkillTexts.Add(tables)).Message);
+    }
+
+    [Fact]
     public void A_kind_without_its_text_is_named()
     {
         var tables = new Tables();

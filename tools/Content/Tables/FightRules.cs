@@ -5,6 +5,9 @@ namespace Quellmoor.Content;
 /// <summary>What makes fights worth watching: everybody great has something of their own, and nothing that the battle knows lies idle.</summary>
 public static class FightRules
 {
+    /// <summary>From this grade on each hero has a weapon that belongs to nobody else.</summary>
+    private const int LeastOfArmed = 3;
+
     private const int FirstGreat = 32000, EndOfBosses = 36000, FirstHero = 10000, EndOfHeroes = 21000;
 
     /// <summary>Skills of heroes come so much sooner at their highest rank, with the weapon made for them.</summary>
@@ -36,13 +39,6 @@ public static class FightRules
 
     /// <summary>Abilities and weapons let an effect last so many times as long at most.</summary>
     private const int LongestStretch = 2;
-
-    /// <summary>Whoever suffers one of these is marked as long as it lasts.</summary>
-    private static readonly string[] ailments =
-    [
-        nameof(BUFF_TYPE.STUN), nameof(BUFF_TYPE.HOLD_MOVE), nameof(BUFF_TYPE.MOVE_SPEED_DOWN), nameof(BUFF_TYPE.ATK_DOWN), nameof(BUFF_TYPE.DEF_DOWN),
-        nameof(BUFF_TYPE.ACCURACY_DOWN), nameof(BUFF_TYPE.EVADE_RATIO_DOWN),
-    ];
 
     /// <summary>What else sets shots and waves apart.</summary>
     private static readonly (string Table, string Column, string Cell)[] touches =
@@ -90,19 +86,23 @@ public static class FightRules
             if (!Enum.TryParse<BUFF_TYPE>(effect["buff_type"], out var buff) || BuffFactory.CreateBuffInstance(buff) is null)
                 yield return $"{effect.Place}: the buff {effect["buff_type"]} does nothing";
             var mark = effect["visual_effect_idle_idx"];
-            if (ailments.Contains(effect["buff_type"]) && !loops.ContainsKey(mark))
+            if (IsAilment(effect["buff_type"]) && !loops.ContainsKey(mark))
                 yield return $"{effect.Place}: nobody sees who suffers {effect["buff_type"]}; it needs a visual_effect_idle_idx of the type LOOP";
             if (loops.TryGetValue(mark, out var seen) && seen < LongestStretch * effect.Number("duration_ratio"))
                 yield return $"{effect.Place}: what it shows ({mark}) may be gone before it ends";
         }
     }
 
+    /// <summary>Whoever suffers it is marked as long as it lasts.</summary>
+    private static bool IsAilment(string buff) =>
+        buff is nameof(BUFF_TYPE.STUN) or nameof(BUFF_TYPE.HOLD_MOVE) || buff.EndsWith("_DOWN", StringComparison.Ordinal);
+
     /// <summary>Skills are heard, and those that players read of are described.</summary>
     private static IEnumerable<string> CheckSkills(Tables tables)
     {
         foreach (var skill in tables["Skill"].Rows)
         {
-            if (skill["name_idx.ko"].Length > 0 && skill["description_idx.ko"].Length == 0)
+            if (skill["name_idx"].Length > 0 && skill["description_idx"].Length == 0)
                 yield return $"{skill.Place}: nothing says what the skill {skill["idx"]} does; SkillTexts lacks a sentence for its effects";
             if (skill["apply_animation"] == "YES" && skill["cast_sound"].Length == 0)
                 yield return $"{skill.Place}: the skill {skill["idx"]} is silent";
@@ -118,6 +118,8 @@ public static class FightRules
     {
         foreach (var hero in tables["Hero"].Rows)
         {
+            if (hero.Number("grade") >= LeastOfArmed && hero["special_weapon_idx"].Length == 0)
+                yield return $"{hero.Place}: hero {hero["idx"]} has no row in Equipment: a weapon of their own";
             var skills = tables["Skill"].Rows.Where(skill => skill.Number("idx") / 100 == hero.Number("idx") && skill["active_effect_idx"].Length > 0);
             foreach (var kind in skills.GroupBy(static skill => skill["active_type"]).Where(static kind => kind.Key is "MANUAL" or "AUTO" && kind.Count() > 1))
                 yield return $"{kind.Last().Place}: hero {hero["idx"]} has two {kind.Key} skills; windows show one";

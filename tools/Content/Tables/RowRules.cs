@@ -65,7 +65,7 @@ public static class RowRules
     private static readonly (string Table, string Column, string Other, string Key)[] pairs =
     [
         ("Hero", "idx", "Actor", "idx"), ("Hero", "idx", "HeroStory", "idx"),
-        ("Hero", "idx", "HeroRankStat", "hero_idx"),
+        ("Hero", "idx", "HeroRankStat", "hero_idx"), ("Hero", "idx", "SpeechBubbleHero", "hero_idx"),
         ("Gacha", "reward_group_idx", "GachaReward", "group_idx"), ("MonsterCard", "group_idx", "MonsterCardGroup", "group_idx"),
         ("Collection", "idx", "CollectionSet", "collection_idx"), ("Collection", "idx", "CollectionLevel", "idx"),
         ("OrbLevel", "level", "OrbReward", "orb_level"), ("OrbReward", "orb_equipment_idx", "OrbEquipment", "idx"),

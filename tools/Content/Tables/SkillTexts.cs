@@ -111,7 +111,8 @@ public static partial class SkillTexts
             "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
             $"{Capital(whose)} skills are ready {Round(number / 10000m)} s sooner."),
             "RESURRECTION" => ($"쓰러진 영웅이 체력 {percent}%로 일어나요.", $"Heroes who are down get up with {percent}% of hit points."),
-            _ => ("", ""),
+            "SUPER_ARMOR" => ("", ""),   // part of a rush that is described already
+            var buff => throw new InvalidDataException($"{effect.Place}: SkillTexts has no sentence for {buff}"),
         };
     }
 
