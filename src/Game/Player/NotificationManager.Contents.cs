@@ -16,10 +16,7 @@ public sealed partial class NotificationManager
     private static readonly int[] dungeonTokens = [20001, 20002, 20003, 20004, 20005, 20008, 20009, 20011, 20012, 2000002, CoopToken];
 
     private static readonly GACHA_GROUP_TYPE[] pickups =
-    [
-        GACHA_GROUP_TYPE.EVENT_PICKUP, GACHA_GROUP_TYPE.EVENT_PICKUP2, GACHA_GROUP_TYPE.EVENT_PICKUP3, GACHA_GROUP_TYPE.EVENT_PICKUP4,
-        GACHA_GROUP_TYPE.EVENT_PICKUP5,
-    ];
+        [.. Enum.GetValues<GACHA_GROUP_TYPE>().Where(static type => $"{type}".StartsWith(nameof(GACHA_GROUP_TYPE.EVENT_PICKUP), StringComparison.Ordinal))];
 
     /// <summary>Most dots of contents hang on a token. One that the player never had changes nothing.</summary>
     public void RefreshToken(int tokenId)

@@ -107,14 +107,16 @@ public static class GachaRows
         var step = level - 1;
         double[] people = [38 - 1.2 * step, 35, 20 + .7 * step, 6 + .4 * step, 1 + .1 * step];
         double[] friends = [55, 35, 9.5, .5, 0];
+        if (banner.Guest is { } guest)
+        {
+            var heroes = Draw.HeroesByGrade(tables, level);
+            heroes[^1] = [.. heroes[^1].Where(hero => hero != guest)];
+            return Draw.Share([.. heroes, [guest]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);
+        }
         switch (banner.Type)
         {
             case "HERO":
                 return Draw.Share(Draw.HeroesByGrade(tables, level), people);
-            case "EVENT_PICKUP" or "EVENT_PICKUP2" or "EVENT_PICKUP3" or "EVENT_PICKUP4" or "EVENT_PICKUP5":
-                var heroes = Draw.HeroesByGrade(tables, level);
-                heroes[^1] = [.. heroes[^1].Where(hero => hero != banner.Guest)];
-                return Draw.Share([.. heroes, [banner.Guest!]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);
             case "PET":
                 return Draw.Share(Draw.PetsByGrade(tables), people);
             case "FRIENDSHIP_HERO":

@@ -74,7 +74,8 @@ public sealed partial class Translations
             var translations = new Translations(file);
             var texts = tables.Texts.Select(static row => (Korean: row["korean"], English: row["english"])).Distinct()
                 .Where(text => text.English.Length > 0 && translations.Find(text.Korean, text.English) is null).ToArray();
-            File.WriteAllLines(Path.Combine(folder, file + Extension), texts.Select(static text => $"{text.Korean}\t{text.English}\t"));
+            string[] heading = translations.Rows.Count > 0 ? [] : ["korean\tenglish\ttext"];
+            File.WriteAllLines(Path.Combine(folder, file + Extension), [.. heading, .. texts.Select(static text => $"{text.Korean}\t{text.English}\t")]);
             Console.WriteLine($"{file}: {texts.Length}");
         }
     }
