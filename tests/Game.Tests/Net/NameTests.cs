@@ -86,13 +86,13 @@ public sealed class NameTests : NetTest
         PublishTables();
         foreach (var (text, masked) in ((string, string)[])
         [
-            ("dasar KONTOL", "dasar ******"), ("puta!", "****!"), ("địt mẹ", "*** mẹ"), ("你這王八蛋", "你這***"), ("クソ野郎だ", "****だ"), ("putang ina mo", "********** mo"),
+            ("dasar KONTOL", "dasar ******"), ("puta!", "****!"), ("địt mẹ", "*** mẹ"), ("con mẹ mày", "**********"), ("你這王八蛋", "你這***"), ("クソ野郎だ", "****だ"), ("putang ina mo", "********** mo"),
             ("시발ㅋㅋ", "**ㅋㅋ"), ("이 병신아", "이 **아"), ("我shit了", "我****了"), ("tang ina", "********"), ("BULLSHIT", "********"),
         ])
             Assert.Equal(masked, StringFilter.ValidSlang(text));
         foreach (var text in (string[])
         [
-            "El diputado computa", "bunga memekar, bobo dulu", "con đĩa bay, lớn lên", "過去死去的英雄", "ロマンコメディとサブスク", "死ねない", "hạt óc chó", "Lady Gaga",
+            "El diputado computa", "bunga memekar, bobo dulu", "con đĩa bay, lớn lên", "過去死去的英雄", "ロマンコメディとサブスク", "死ねない", "hạt óc chó", "bố mẹ mày đi đâu", "Lady Gaga",
             "자동 스킬이 꺼져 있어요", "새끼 고양이", "시발점에서 만나요", "다시발견", "위기가 닥쳐도", "질병신고", "arigatou gozaimashita", "shita ni iru yo",
             "may batang inaantok", "在基地外集合", "fire-retardant armour", "Bitchu",
         ])
