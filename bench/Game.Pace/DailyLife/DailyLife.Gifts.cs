@@ -99,13 +99,13 @@ internal sealed partial class DailyLife
             if (User.FindGameEventQuest(row.idx, row.sub_idx) is { complete: not 0 }
                 || QuestRules.GetProgress(Me, row, QuestRules.GetEventDay(User.FindGameEvent(row.event_idx), Me.Now), 0) is var progress && (progress == 0 || progress < row.target_point))
                 continue;
-            client.Ask(() => Online.SendRewardGameEventQuest(row.idx, row.sub_idx));
-            client.Ask(() => Online.SendRewardGameEventQuestAll(row.event_idx, row.idx));
+            client.Ask(() => Online.SendRewardGameEventQuest(row.idx, row.sub_idx, Online.OnReceiveRewardGameEventQuest));
+            client.Ask(() => Online.SendRewardGameEventQuestAll(row.event_idx, row.idx, Online.OnReceiveRewardGameEventQuestAll));
         }
         foreach (var row in Tables.GameEventTableData.Infos)
         {
             if (User.FindGameEvent(row.idx) is { is_rewarded: 0 } && QuestUtil.GetRemainFinalSlotState(row.idx, out _, out _) == SLOT_STATE.ACHIEVE)
-                client.Ask(() => Online.SendReceiveGameEventCompleteReward(row.idx));
+                client.Ask(() => Online.SendReceiveGameEventCompleteReward(row.idx, Online.OnReceiveGameEventCompleteReward));
         }
         if (Tables.TutorialCountRewardTable.Infos.FindLast(static row => row.step > User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)
             && (User.TutorialRepeat > 0 || row.tutorial_count < User.TutorialIdx / GameUtil.NumbersOfMission)) is { } gift)
