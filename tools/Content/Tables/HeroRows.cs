@@ -98,8 +98,10 @@ public static class HeroRows
         const int Swing = 6000, Hit = 3889, Push = 10, Spark = 40001, Ring = 40005;
         var place = hero.Place;
         var firsts = new List<int>();
-        for (var strength = 0; strength < strengths.Length; strength++)
+        // The heroine's own attack stays as it is, however often she awakens: windows shall promise no more.
+        for (var strength = 0; strength < (idx / 100 == Heroine / 100 ? 1 : strengths.Length); strength++)
         {
+            var isThrough = strength > 0 && weapon.Shot.Length > 0 && weapon.Shot != Bolt;
             var first = idx * 100 + 1 + strength * Blows;
             firsts.Add(first);
             var effect = first * 10 + 1;
@@ -111,7 +113,8 @@ public static class HeroRows
             if (weapon.Shot == Bolt)
                 effect = AddShot(tables, place, effect, hero[".bolt"] is { Length: > 0 } bolt ? bolt : Bolt, isCurved: true);
             else if (weapon.Shot.Length > 0)
-                effect = AddShot(tables, place, effect, weapon.Shot, hits: strength == 0 ? 1 : 2);
+                effect = AddShot(tables, place, effect, weapon.Shot, hits: isThrough ? 2 : 1);
+            var meetsTwo = weapon.Targets > 1 || isThrough;
             for (var blow = 0; blow < Blows; blow++)
             {
                 var skill = tables["Skill"].Add(place, ("idx", first + blow), ("next_skill", first + (blow + 1) % Blows), ("target", "ENEMY"),
@@ -120,8 +123,8 @@ public static class HeroRows
                 skill.Fill(("animation", $"attack{blow}"), ("duration", Swing), ("event_frame_ratio", Hit), ("apply_animation", "YES"),
                     ("apply_attack_speed", "YES"), ("cast_sound", weapon.Sound));
                 skill.Fill(("atlas_name", "SkillIcon"), ("icon_name", weapon.Icon), ("name_idx.ko", weapon.Korean), ("name_idx.en", weapon.English),
-                    ("description_idx.ko", $"{(weapon.Targets > 1 ? "적 둘에게" : "적 하나에게")} 공격력 {percent}%의 피해를 줘요."),
-                    ("description_idx.en", $"Deals {percent}% of attack to {(weapon.Targets > 1 ? "two enemies" : "one enemy")}."));
+                    ("description_idx.ko", $"{(meetsTwo ? "적 둘에게" : "적 하나에게")} 공격력 {percent}%의 피해를 줘요."),
+                    ("description_idx.en", $"Deals {percent}% of attack to {(meetsTwo ? "two enemies" : "one enemy")}."));
             }
         }
         return string.Join(',', firsts);

@@ -55,22 +55,16 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
         {
             case SKILL_SLOT_TYPE.AUTO or SKILL_SLOT_TYPE.MANUAL:
                 _textType.Text = StringId.STRING_ID_10828;
-                ShowCooldown(GetCooldown(skill, slot.HeroIndex, owned is not null));
+                ShowCooldown(GetCooldown(skill, slot.HeroIndex, owned));
                 break;
             case SKILL_SLOT_TYPE.PASSIVE:
                 _textType.Text = StringId.STRING_ID_10829;
-                ShowNextStep(owned?.rank switch
-                {
-                    null or < 6 => StringId.STRING_ID_80049,
-                    < 10 => StringId.STRING_ID_80051,
-                    < 15 => StringId.STRING_ID_80118,
-                    _ => null,
-                });
-                _objectLock.SetActive(owned is null or { rank: < 6 });
+                ShowNextStep(slot, (UiSkillSlot.FirstRankOfPassive, StringId.STRING_ID_80049), (11, StringId.STRING_ID_80051), (16, StringId.STRING_ID_80118));
+                _objectLock.SetActive(slot.Rank < UiSkillSlot.FirstRankOfPassive);
                 break;
             case SKILL_SLOT_TYPE.ATTACK:
                 _textType.Text = StringId.STRING_ID_11034;
-                ShowNextStep(owned?.rank switch { null or < 8 => StringId.STRING_ID_80050, < 14 => StringId.STRING_ID_80117, _ => null });
+                ShowNextStep(slot, (9, StringId.STRING_ID_80050), (15, StringId.STRING_ID_80117));
                 break;
         }
     }
@@ -83,18 +77,20 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
     }
 
     /// <summary>In ten-thousandths of a second, with all that shortens it for an owned hero.</summary>
-    private static float GetCooldown(SkillTable.SkillData skill, int heroIdx, bool isOwned)
+    private static float GetCooldown(SkillTable.SkillData skill, int heroIdx, NetBagData? owned)
     {
         float cooldown = skill.active_cooltime_ratio;
         var tables = TableManager.Instance;
-        if (!isOwned || tables.ActorTableData.FindData(heroIdx) is not { } actor)
+        if (owned is null || tables.ActorTableData.FindData(heroIdx) is not { } actor)
             return cooldown;
         var stats = UserManager.Instance.StatData;
         cooldown -= cooldown * stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_RATIO) / GameUtil.Ratio;
         cooldown -= stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO);
         var special = UserManager.Instance.FindHeroEquipData(heroIdx)?.special_equipment_idx ?? 0;
         var saved = 0L;
-        foreach (var abilityIdx in tables.EquipmentTableData.FindData(special)?.ability_list ?? [])
+        List<int> abilities =
+            [.. tables.EquipmentTableData.FindData(special)?.ability_list ?? [], .. tables.HeroRankStatTableData.FindData(heroIdx, owned.rank)?.ability_list ?? []];
+        foreach (var abilityIdx in abilities)
         {
             if (tables.AbilityTableData.FindData(abilityIdx) is { param.AbilityType: ABILITY_TYPE.REDUCE_COOLDOWN_RATIO } ability)
                 saved += ability.table_targets.Count(target => target == skill.idx) * ability.param.ParamValue;
@@ -110,11 +106,15 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
         _textAwakenRequired.Owner.SetActive(false);
     }
 
-    /// <summary>The awakening with which it grows; none when it has learnt everything.</summary>
-    private void ShowNextStep(string? text)
+    /// <summary>The awakening with which it grows; none when it has learnt everything that this hero ever learns.</summary>
+    /// <param name="steps">Ranks, each one above the awakening that its text names.</param>
+    private void ShowNextStep(UiSkillSlot slot, params (int Rank, string Text)[] steps)
     {
+        var (rank, text) = Array.Find(steps, step => slot.Rank < step.Rank);
+        var isToCome = TableManager.Instance.HeroRankStatTableData.FindData(slot.HeroIndex, rank) is not null
+            && (slot.CurrentType != SKILL_SLOT_TYPE.ATTACK || TableManager.Instance.ActorTableData.FindData(slot.ActorIndex)?.attack_skills.Count > 1);
         _textCooldown.Owner.SetActive(false);
-        _textAwakenRequired.Owner.SetActive(text is not null);
-        _textAwakenRequired.Text = text ?? "";
+        _textAwakenRequired.Owner.SetActive(isToCome);
+        _textAwakenRequired.Text = isToCome ? text : "";
     }
 }

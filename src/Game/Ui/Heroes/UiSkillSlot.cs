@@ -9,7 +9,8 @@ public enum SKILL_SLOT_TYPE
 /// <summary>A skill of a hero. It explains itself when it is pressed.</summary>
 public sealed partial class UiSkillSlot : Component
 {
-    private const int FirstRankOfPassive = 7;
+    public const int FirstRankOfPassive = 7;
+
     private const int GradeOfSkills = 6;
     private const int GradeOfPassives = 3;
 
