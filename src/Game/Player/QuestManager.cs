@@ -218,7 +218,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     private static void PostAchieveMainQuest(Quest.MainInfo quest)
     {
         if (Tables.MainQuestTableData.FindData(quest.group_idx, quest.sequence) is { } row)
-            Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value.ToCount(), row.param_1));
+            Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value.ToCount(), UiUtil.ToOrbEquipmentGradeText(row.param_1)));
     }
 
     /// <summary>Those of a festival are none while it is not on.</summary>

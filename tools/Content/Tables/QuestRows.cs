@@ -47,7 +47,7 @@ public static class QuestRows
                 break;
             case "PLAYER_GRADE":
                 var grade = tables["PlayerGrade"].Rows.Find(grade => grade["grade"] == parameter)!;
-                Insert(row, grade[".korean"], grade[".english"]);
+                Insert(row, grade[".letter"], grade[".letter"]);
                 break;
         }
         row["param_1"] = parameter;

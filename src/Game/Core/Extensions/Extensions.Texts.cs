@@ -88,6 +88,9 @@ public static partial class Extensions
             QUEST_TYPE.ENTER_STAGE or QUEST_TYPE.CLEAR_STAGE => tables.StageTableData.FindData(param) is { } stage ? Goal(stage.GetStageName()) : "",
             QUEST_TYPE.BILLING_PURCHASE => tables.PurchaseShopTableData.Infos.Find(row => row.purchase_reward_idx == param) is { } purchase
                 ? Goal(LocalizeUtil.GetText(purchase.name_idx)) : "",
+            // Reached or not: the target only counts to 1.
+            QUEST_TYPE.PLAYER_GRADE => Goal(TutorialManager.GetTargetName(TUTORIAL_TYPE.PROMOTE_TEAM, param)),
+            QUEST_TYPE.ORB_LEVEL => Goal(param),
             _ => Goal(targetProgress),
         };
 

@@ -50,7 +50,7 @@ public sealed class UiQuestMainWindow : UiQuestWindow
         if (item is not UiQuestSlot slot || !QuestManager.Instance.TryGetMainInfo(group, out var info)
             || TableManager.Instance.MainQuestTableData.FindData(group, info.SafeSequence) is not { } row)
             return;
-        slot.SetTitleText(row.name_idx, row.target_value.ToCount(), row.param_1);
+        slot.SetTitleText(row.name_idx, row.target_value.ToCount(), UiUtil.ToOrbEquipmentGradeText(row.param_1));
         if (row.reward_list is [var first, ..])
             slot.SetReward(first);
         slot.SetClickEvent(() => OnClickCompleteButton(group));
