@@ -66,7 +66,7 @@ public sealed class NameTests : NetTest
         foreach (var (typed, name, message) in ((string, string, int)[])
         [
             ("a b!", "ab", TextId.NAME_INVALID), ("", "ab", TextId.NAME_FREE), ("Иван", "Иван", TextId.NAME_INVALID), ("𠮷田", "𠮷田", TextId.NAME_INVALID),
-            ("Ｋａｉ", "Kai", TextId.NAME_FREE), ("Nguyễn", "Nguyễn", TextId.NAME_FREE),
+            ("Ninechars", "Ninechars", TextId.NAME_INVALID), ("Ｋａｉ", "Kai", TextId.NAME_FREE), ("Nguyễn", "Nguyễn", TextId.NAME_FREE),
         ])
         {
             field.Focus();
