@@ -11,11 +11,9 @@ public sealed partial class ContentsManager
     /// <summary>Whoever was away first hears what the party has earned.</summary>
     public bool IsPlayerGreeted { get; set; } = true;
 
-    /// <summary>A hint beside the fight does not count.</summary>
-    public static bool IsSpeaking => StoryManager.HasStory || UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>() is { IsHint: false };
-
-    /// <summary>Somebody speaks or is about to.</summary>
-    public bool IsTelling => _scenes.Count > 0 || IsSpeaking;
+    /// <summary>Somebody speaks or is about to. A hint beside the fight does not count.</summary>
+    public bool IsTelling =>
+        _scenes.Count > 0 || StoryManager.HasStory || UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>() is { IsHint: false };
 
     private bool CanBegin => _cachedUserDay >= 0 && IsPlayerGreeted && UiBattleWindow.IsIdleStage && GM.IsWorld<EntityStageWorld>()
         && !Battles.IsChanging && !StoryManager.HasStory && !UIManager.Instance.IsPlayerBusy;

@@ -202,13 +202,6 @@ public sealed class WindowTests : WindowTest
     }
 
     private static bool IsBattleSeen => UiUtil.GroupHpBar.ActiveInHierarchy && Camera.Main is not null;
-
-    private void PressBack()
-    {
-        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
-        Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
-        Frames(1);
-    }
 }
 
 public sealed class TestDeckWindow : UiPopupWindow, IFullScreen, IAddToEscape;

@@ -36,7 +36,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
 
     /// <summary>Waits, unseen, behind a story and the explanation of something new.</summary>
     protected override void OnFrame() =>
-        _canvasGroup.SetEnable(!ContentsManager.IsSpeaking && !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
+        _canvasGroup.SetEnable(!StoryManager.HasStory && !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
 
     private void SendBonus() => _bonus.Send<NetReceiveOfflineBonusReward>(
         OnlineManager.Instance.SendReceiveOfflineBonusReward,

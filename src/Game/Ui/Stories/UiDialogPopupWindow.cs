@@ -118,14 +118,18 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
         var isSmalltalk = _currentType == DIALOGUE_TYPE.SMALLTALK;
         var isInTheWay = isSmalltalk && (isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>());
-        // It waits until a boss has entered, and above a window until the news there was read.
+        // It waits where the road is not seen, until a boss has entered, and above a window until the news there was read.
         var isInterrupted = isSmalltalk
-            && (UiBattleWindow.Instance is { IsBossAppearing: true } || (isInTheWay && UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>()));
+            && (!UiBattleWindow.IsOnRoad || UIManager.Instance.IsOpenedWindow<IFullScreen>() || UiBattleWindow.Instance is { IsBossAppearing: true }
+                || (isInTheWay && UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>()));
         _objectSmalltalk.SetActive(isSmalltalk && !isInterrupted);
         if (_objectSmalltalk.ActiveSelf)
             _objectSmalltalk.Ui.Position = (isInTheWay ? _posAboveWindow : _posSmalltalk).Position;
         if (isInterrupted)
+        {
+            _timeCurrent = 0;   // nobody has to read on in the middle
             return;
+        }
         _timeCurrent += Clock.Delta;
         if (_hasWalked)
         {
@@ -170,6 +174,9 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             _objectDialog.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
             _objectSmalltalk.SetActive(line.type == DIALOGUE_TYPE.SMALLTALK);
             _objectDrag.SetActive(line.type == DIALOGUE_TYPE.GUIDE_DRAG);
+            // Small talk asks nothing of the player, and the hint stays until he walks, which may take an evening: windows close all the same.
+            if (line.type != DIALOGUE_TYPE.DIALOGUE)
+                EscapeManager.Instance.DeleteEmptyAction(UIKey);
             switch (line.type)
             {
                 case DIALOGUE_TYPE.DIALOGUE when !SetStepDialog(line):
@@ -178,8 +185,6 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
                     SetStepSmalltalk(line);
                     return;
                 case DIALOGUE_TYPE.GUIDE_DRAG:
-                    // The hint stays until the player walks, which may take an evening: windows close all the same.
-                    EscapeManager.Instance.DeleteEmptyAction(UIKey);
                     Observe<MoveActionEvent>(OnMoveActionEvent);
                     return;
                 default:

@@ -1,0 +1,44 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What heroes say beside the fight, and what has to be heard.</summary>
+public sealed class DialogueTests : WindowTest
+{
+    private const int SmallTalk = 1;
+    private const int Story = 2;
+
+    public DialogueTests()
+    {
+        ComponentTypes.Add(typeof(DialogueTests).Assembly);
+        Install($"ui/{nameof(TestDeckWindow)}.xml", $"<{nameof(TestDeckWindow)}/>");
+        LoadTables(("Dialogue", Rows("idx|step|type|delay_ms|char_idx", $"{SmallTalk}|1|SMALLTALK|1000|7", $"{Story}|1|DIALOGUE|1000|7")));
+    }
+
+    private static UiDialogPopupWindow? Talk => UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>();
+
+    [Fact]
+    public void Small_talk_waits_while_a_window_hides_the_road()
+    {
+        StoryManager.Instance.StartDialogue(SmallTalk);
+        Frames(50);
+        Assert.NotEmpty(Texts(Talk!.Owner));
+        var team = Open<TestDeckWindow>();
+        Frames(120);
+        Assert.Empty(Texts(Talk!.Owner));
+        team.Quit();
+        Frames(50);
+        Assert.NotEmpty(Texts(Talk!.Owner));
+        Frames(20);
+        Assert.Null(Talk);
+    }
+
+    [Theory]
+    [InlineData(SmallTalk, false)]
+    [InlineData(Story, true)]
+    public void The_back_key_waits_only_for_what_has_to_be_heard(int dialogue, bool isBlocked)
+    {
+        var team = Open<TestDeckWindow>();
+        StoryManager.Instance.StartDialogue(dialogue);
+        PressBack();
+        Assert.Equal(isBlocked, team.IsOpen(false));
+    }
+}
