@@ -87,6 +87,18 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
+    public void Who_leaves_a_war_reads_that_its_first_battles_are_fought_again()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("GUILD_WAR");
+        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR"));
+        UiBattleWindow.Instance!.OnClickBossGiveup();
+        Assert.Equal(StringId.WAR_BEGINS_ANEW, UiMessagePopupWindow.Instance!.Message);
+    }
+
+    [Fact]
     public void Whoever_loses_the_connection_in_the_square_reads_why_he_is_on_the_road_again()
     {
         SignIn();

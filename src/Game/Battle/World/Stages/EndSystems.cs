@@ -111,7 +111,10 @@ internal static class BattleEnd
     public static void ShowDefense(int step, int score, int record, List<Reward> rewards) =>
         ShowAnswer<UiDamageMeterResultPopupWindow>(window => window.SetResultDefense(step, score, record, rewards));
 
-    public static void AskToGiveUp() => UiUtil.Ask(StringId.STRING_ID_80023, Battles.Leave, StringId.STRING_ID_80024);
+    /// <summary>The battles of a war count together, after the last one.</summary>
+    public static void AskToGiveUp() => UiUtil.Ask(
+        GM.IsWorld<EntityGuildWarWorld>() && !EntityGuildWarWorld.IsReplay ? StringId.WAR_BEGINS_ANEW : StringId.STRING_ID_80023,
+        Battles.Leave, StringId.STRING_ID_80024);
 
     /// <summary>Whether to give up the fight is settled; whatever else the player was asked still waits for the answer.</summary>
     public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.STRING_ID_80023);
