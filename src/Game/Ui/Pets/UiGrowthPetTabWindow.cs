@@ -137,7 +137,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         return slot.Owner.Get<Button>();
     }
 
-    /// <summary>Whoever comes along stands in front of the player's eyes first.</summary>
+    /// <summary>Whoever comes along stands in front of the player's eyes first, else one that he has.</summary>
     private void Initialize()
     {
         foreach (var row in TableManager.Instance.PetTableData.Infos)
@@ -148,7 +148,8 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
             _petSlotInstances.Add(slot);
         }
         Layout.RebuildNow(Owner.Ui);   // the frame has to know where the cards lie
-        if ((_petSlotInstances.Find(static slot => slot.Index == UserManager.Instance.PetIdx) ?? _petSlotInstances.FirstOrDefault()) is not { } first)
+        if ((_petSlotInstances.Find(static slot => slot.Index == UserManager.Instance.PetIdx) ?? _petSlotInstances.Find(static slot => slot.HasItem)
+            ?? _petSlotInstances.FirstOrDefault()) is not { } first)
             return;
         SelectPet(first);
         _scrollPetSlots.ScrollCenterOnItem(first.Owner.Ui);
