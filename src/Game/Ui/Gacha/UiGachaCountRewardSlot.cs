@@ -20,7 +20,7 @@ public sealed class UiGachaCountRewardSlot : Component
     {
         (_index, _reward, _onClickSlot) = (index, reward, onClickSlot);
         _textRewardCount.Text = reward.Amount.ToCount();
-        _textCount.Text = $"{count}";
+        _textCount.Text = count.ToCount();
         _imageBg.Sprite = UiUtil.FindRewardGradeBgSprite(reward.RewardType, reward.Index);
         _imageIcon.Sprite = reward.FindRewardSprite();
         _imageBorder.Sprite = UiUtil.FindRewardGradeSprite(reward.RewardType, reward.Index);

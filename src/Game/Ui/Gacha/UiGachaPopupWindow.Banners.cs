@@ -149,7 +149,7 @@ public sealed partial class UiGachaPopupWindow
         }
         _scrollCountReward.Owner.Ui.RebuildLayoutImmediate();
         _scrollCountReward.Center(_countRewardSlots[Math.Min(claimed - passed, places - 1)].Owner.Ui);
-        _textCountReward.Text = string.Format(CountText, count, track.Values.Max(static step => step.count));
+        _textCountReward.Text = string.Format(CountText, count.ToCount(), track.Values.Max(static step => step.count).ToCount());
         var above = count - from - GACHA_COUNT_LOWER;
         _sliderCountReward[Lower].Value = Math.Min(1, (float)(count - from) / GACHA_COUNT_LOWER);
         _sliderCountReward[Upper].Value = above > 0 ? (float)above / (most - from - GACHA_COUNT_LOWER) : 0;

@@ -234,7 +234,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             : Groups.FindData(_currentBaseGroupType, 1)?.base_gacha_group == GACHA_GROUP_TYPE.HERO ? StringId.STRING_ID_10928 : StringId.STRING_ID_11096;
         _textLevel.Text = $"{calls} {StringId.LEVEL} {_currentGachaLevel}";
         var needed = (Groups.FindData(_currentGroupType, _currentGachaLevel + 1)?.require_total_count ?? 0) - reached;
-        _textCount.Text = needed < 1 ? $"({StringId.STRING_ID_10120})" : $"{total - reached}/{needed}";
+        _textCount.Text = needed < 1 ? $"({StringId.STRING_ID_10120})" : $"{(total - reached).ToCount()}/{needed.ToCount()}";
         _sliderLevel.Value = needed < 1 ? 1 : (float)(total - reached) / needed;
         _objectGachaLock.SetActive(IsLocked(row));
         return row;
