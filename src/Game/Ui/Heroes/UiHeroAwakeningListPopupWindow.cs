@@ -6,12 +6,21 @@ public sealed class UiHeroAwakeningListPopupWindow : UiPopupWindow, IModalWindow
     private SpawnPool _spawnPool;
     private ScrollView _scrollSlots;
     private List<NetBagData> _bagDatas = [];
+    private PressRest _rest;
 
     public override void Open()
     {
         base.Open();
+        _rest.Start();
         _scrollSlots.ResetScrollPosition();
         _scrollSlots.Owner.Ui.Burst(1);
+    }
+
+    /// <summary>There is nothing to decide. Only not with the press that awakened them.</summary>
+    public void OnClickBeside()
+    {
+        if (!_rest.IsOn)
+            Quit();
     }
 
     public void SetInfo(List<NetBagData> heroes)
