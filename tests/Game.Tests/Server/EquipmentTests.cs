@@ -118,6 +118,18 @@ public sealed class EquipmentTests : OwnedTest
         FramesUntil(static () => User.FindEquipmentBagData(OwnWeapon) is { level: 2, rank: 2, amount: 0 });
     }
 
+    [Theory]
+    [InlineData(OwnWeapon, 2)]   // both for its hero: nobody else is helped
+    [InlineData(Dagger, 1)]      // its share of what the collection gives
+    public void The_bag_promises_nothing_that_a_piece_does_not_give(int idx, int stats)
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, idx, 1));
+        var bag = Open<UiInventoryPopupWindow>();
+        bag.OnClickItemSlot(bag.Owner.GetAllBelow<UiEquipmentSlot>().First(static slot => slot.Owner.ActiveInHierarchy));
+        bag.SetEquipmentDetail(idx);
+        Assert.Equal(stats, bag.Owner.GetAllBelow<UiStatSlot>().Count(static slot => slot.Owner.ActiveInHierarchy));
+    }
+
     private void RaiseRank(int rank, int stones, int idx = Dagger)
     {
         Online.SendEnhanceEquipmentRank(idx, rank, stones, Online.OnReceiveEnhanceEquipmentRank);

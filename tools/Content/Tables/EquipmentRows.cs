@@ -100,8 +100,9 @@ public static class EquipmentRows
             if (idx < last)
                 row.Fill(("mix_cost", $"[EQUIPMENT,{idx},{CopiesToCombine}]"), ("mix_reward", $"[EQUIPMENT,{idx + 1}]"));
             row.Fill(("enhance_cost", "[EQUIPMENT_POINT,10,10500,MULTI]"), ("equip_grade_stat_list", $"[{kind.Stat},{100 * family}]"),
+                // Its share of what the collections of its kind give: of levels, and of the two ranks that lead to each awakening.
                 ("stat_list", $"[{kind.Stat},1,6000,MULTI]"), ("equip_stat_list", $"[{kind.Stat},1,6000,MULTI]"),
-                ("awakening_stat_list", $"[{kind.Stat},12,10000,MULTI]"));
+                ("awakening_stat_list", $"[{kind.Stat},{2 * RatioOfRanks / RanksOfStep},10000,MULTI]"));
 
             var look = Math.Min(5, (family + 2) / 2 + family / 7);
             row.Fill(("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"));
@@ -155,7 +156,10 @@ public static class EquipmentRows
         }
     }
 
-    /// <summary>The weapon that only one hero carries. It looks as the hero's own figure shows it, and grows by copies of itself.</summary>
+    /// <summary>
+    /// The weapon that only one hero carries. It looks as the hero's own figure shows it, and grows by copies of itself. It helps nobody else, so
+    /// it promises nothing to whoever merely owns it.
+    /// </summary>
     private static void CompleteSpecial(Tables tables, Row weapon)
     {
         var hero = tables["Hero"].Rows.Find(hero => FirstSpecial + hero.Number("idx") % 100 == weapon.Number("idx"))
@@ -163,10 +167,9 @@ public static class EquipmentRows
         hero["special_weapon_idx"] = weapon["idx"];
         var grade = hero.Number("grade");
         weapon.Fill(("equip_slots", "SPECIAL"), ("equip_slot", "SPECIAL"), ("grade", grade), ("tier", 1),
-            ("enhance_cost", $"[EQUIPMENT,{weapon["idx"]},1,0]"), ("stat_list", $"[DAMAGE_RATIO,{100 * grade},2000,MULTI]"),
+            ("enhance_cost", $"[EQUIPMENT,{weapon["idx"]},1,0]"),
             ("equip_stat_list", $"[DAMAGE_RATIO,{100 * grade},2000,MULTI],[CRI_DAMAGE_RATIO,{200 * grade},2000,MULTI]"),
-            ("ability_list", HeroRankRows.WeaponAbilityOf(hero.Number("idx"))),
-            ("awakening_stat_list", $"[DAMAGE_RATIO,{50 * grade},10000,MULTI]"), ("atlas_name", "Item"),
+            ("ability_list", HeroRankRows.WeaponAbilityOf(hero.Number("idx"))), ("atlas_name", "Item"),
             ("icon_name", $"{hero["weapon_slot"].ToLowerInvariant()}_5"));
     }
 }

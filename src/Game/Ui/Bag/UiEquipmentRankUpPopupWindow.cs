@@ -50,16 +50,16 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
         RefreshEnhanceStone();
         _objectTranscend.SetActive(isTranscend);
         _objectAwakening.SetActive(!isTranscend);
-        if (isTranscend)
-        {
-            _textDescription.Text = StringId.LEVEL_LIMIT;
-            (_textCurrentValue.Text, _textNextValue.Text) = ($"{now.max_level}", $"{next.max_level}");
-        }
-        else if (row.awakening_stat_list is [var stat, ..])
+        if (!isTranscend && row.awakening_stat_list is [var stat, ..])
         {
             _textDescription.Text = stat.StatType.ToText();
             _textCurrentValue.Text = ValueAt(stat, now.awakening_level);
             _textNextValue.Text = ValueAt(stat, next.awakening_level);
+        }
+        else
+        {
+            _textDescription.Text = StringId.LEVEL_LIMIT;
+            (_textCurrentValue.Text, _textNextValue.Text) = ($"{now.max_level}", $"{next.max_level}");
         }
     }
 

@@ -55,7 +55,8 @@ public sealed partial class UiInventoryPopupWindow
             _textEquipmentLevel.Text = StringId.STRING_ID_10105;
         else
             _textEquipmentLevel.FormatLocalize(_currentLevel, _maxLevel);
-        ShowStats(_groupDetailEquip, _equipStatSlots, row.equip_stat_list, _currentLevel);
+        // Other gear helps a hero by its grade alone, whatever its level.
+        ShowStats(_groupDetailEquip, _equipStatSlots, row.equip_slot == EQUIP_TYPE.SPECIAL ? row.equip_stat_list : [], _currentLevel);
         ShowStats(_groupDetailOwn, _ownStatSlots, row.stat_list, _currentLevel);
         ShowStats(_groupDetailAwake, _awakeStatSlots, rankRow.awakening_level >= 1 ? row.awakening_stat_list : [], rankRow.awakening_level);
         ShowButtons(row, owned);
