@@ -179,7 +179,10 @@ public sealed class BottomBarTests : NetTest
         choice.OnClickSell();                                                // meant for the window before
         Frames(60);
         Assert.True(UiMainBottomBar.IsExistTempItem);
+        var sent = NetManager.Instance.SentCount;
         choice.OnClickSell();
+        choice.OnClickSell();                                                // by habit
+        Assert.Equal(sent + 1, NetManager.Instance.SentCount);
         FramesUntil(() => !UiMainBottomBar.IsExistTempItem);
         Frames(60);
         bar.OnClickOrb();

@@ -10,6 +10,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>Nobody judges a piece faster: such a press was meant for the window before.</summary>
     private const float LookSeconds = 0.5f;
 
+    private readonly SingleRequest _choice = new();
     private readonly Dictionary<STAT_TYPE, long> _statDatas = [];
     private UiOrbEquipmentInfoSlot _itemSlotCurrent;
     private UiOrbEquipmentInfoSlot _itemSlotNew;
@@ -82,7 +83,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>Swaps which of the two is kept; where nothing is worn yet, the new one is worn at once.</summary>
     public void OnClickEquip()
     {
-        if (_look.IsRunning || _swap.IsRunning)
+        if (_look.IsRunning || _swap.IsRunning || _choice.IsBusy())
             return;
         _swap.Start(SingleRequest.SecondPress);
         SoundManager.Instance.PlayEffectSound(EquipSound);
@@ -90,7 +91,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         {
             UiUtil.ShowUpdatedBattlePoint(_newBattlePoint - _currentBattlePoint);
             Bar?.ChangeCrushingTargetItem(0);
-            OnlineManager.Instance.SendOrbEquipmentSelect(true, OnReceiveOrbEquipmentSelect);
+            Decide(isSelectNew: true);
             return;
         }
         _isSelectNew = !_isSelectNew;
@@ -104,17 +105,10 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>Keeps the chosen piece and crushes the other: only now it is decided.</summary>
     public void OnClickSell()
     {
-        if (_look.IsRunning)
+        if (_look.IsRunning || _choice.IsBusy())
             return;
         Bar?.ChangeCrushingTargetItem(_isSelectNew ? _currentItemIdx : _newItemIdx);
-        OnlineManager.Instance.SendOrbEquipmentSelect(_isSelectNew, OnReceiveOrbEquipmentSelect);
-    }
-
-    public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev)
-    {
-        OnlineManager.Instance.OnReceiveOrbEquipmentSelect(ev);
-        Bar?.CrushOrbTempItem();
-        Quit();
+        Decide(_isSelectNew);
     }
 
     protected override void OnFrame()
@@ -134,4 +128,11 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         helper.End(isOnline: false);
         return helper.GetBattlePointByHeroDeck(user.FindIdleHeroDeckData());
     }
+
+    private void Decide(bool isSelectNew) => _choice.Send<NetOrbEquipmentSelect>(
+        callback => OnlineManager.Instance.SendOrbEquipmentSelect(isSelectNew, callback), OnlineManager.Instance.OnReceiveOrbEquipmentSelect, _ =>
+        {
+            Bar?.CrushOrbTempItem();
+            Quit();
+        });
 }
