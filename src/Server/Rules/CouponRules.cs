@@ -9,7 +9,8 @@ internal sealed class CouponRules(GameServer server, MailRules mails, string con
 {
     /// <summary>What each code brings.</summary>
     public static readonly AuthoredFile<Dictionary<string, Reward[]>> Codes = new("coupons.json", static text => JsonSerializer.Deserialize<Coupon[]>(text)!
-        .ToDictionary(static coupon => coupon.code, static coupon => Array.ConvertAll(coupon.rewards, static reward => new Reward(reward)), StringComparer.OrdinalIgnoreCase));
+        .ToDictionary(static coupon => StringFilter.Unify(coupon.code), static coupon => Array.ConvertAll(coupon.rewards, static reward => new Reward(reward)),
+            StringComparer.OrdinalIgnoreCase));
 
     private const string UsedNote = "coupons";
 
