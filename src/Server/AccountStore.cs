@@ -120,7 +120,8 @@ public sealed partial class AccountStore : IDisposable
     public long? FindPlayer(string name)
     {
         var found = Ask("SELECT pid FROM parts WHERE name = 'player' AND json_extract(value, '$.name') = @a COLLATE NOCASE", name);
-        if (found is null && !Ascii.IsValid(name))
+        // Reads all names: only where a letter with an accent has two sizes.
+        if (found is null && name.Any(static letter => !char.IsAscii(letter) && (char.IsLower(letter) || char.IsUpper(letter))))
             found = Ask("SELECT pid FROM parts WHERE name = 'player' AND small(json_extract(value, '$.name')) = small(@a)", name);
         return found as long?;
     }
