@@ -159,8 +159,10 @@ public sealed class UiGuildModifyPopupWindow : UiGuildSettingsPopupWindow
             return;
         _request.Send<NetUpdateGuildInfo>(
             callback => OnlineManager.Instance.SendUpdateGuildInfo(SelectedMark, _inputDescription.Text, SelectedJoinType, callback),
-            OnlineManager.Instance.OnReceiveUpdateGuildInfo, _ =>
+            OnlineManager.Instance.OnReceiveUpdateGuildInfo, ev =>
             {
+                if (!ev.IsOk)
+                    UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);   // the player is no officer any more
                 if (this.IsAlive())
                     Quit();
             });
