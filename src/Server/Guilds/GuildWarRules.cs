@@ -6,7 +6,6 @@ namespace Quellmoor.Server;
 /// <summary>The guild war as its members take part: entering, sending teams, arranging them, fighting.</summary>
 internal sealed class GuildWarRules(GameServer server, GuildWars wars)
 {
-
     public IEnumerable<(string, PlayerRule)> All() =>
     [
         ("guildWarGetBaseData", GetBaseData),
