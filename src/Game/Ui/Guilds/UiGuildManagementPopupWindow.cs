@@ -5,6 +5,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 {
     private const long Nobody = long.MinValue;
 
+    private readonly SingleRequest _request = new();
     private RichText _textName;
     private RichText _textLevel;
     private RichText _textRole;
@@ -72,25 +73,24 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
     public void OnClickBan()
     {
         var (pid, name) = (_targetPid, _targetName);
-        Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => OnlineManager.Instance.SendGuildBanPlayer(pid, ev =>
-        {
-            var code = ev.resultCode;
-            OnlineManager.Instance.OnReceiveGuildBanPlayer(ev);
-            OnResult(code, name);
-        }));
+        Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => _request.Send<NetBanGuildPlayer>(
+            callback => OnlineManager.Instance.SendGuildBanPlayer(pid, callback),
+            OnlineManager.Instance.OnReceiveGuildBanPlayer, ev => OnResult(ev.resultCode, name)));
     }
 
-    private static void Ask(string question, Action act) => UiUtil.Ask(StringUtil.ReplaceJosa(question), act);
+    /// <summary>Not before the last step is answered: a second press on "OK" falls on the button below, and a third would agree to that.</summary>
+    private void Ask(string question, Action act)
+    {
+        if (!_request.IsBusy())
+            UiUtil.Ask(StringUtil.ReplaceJosa(question), act);
+    }
 
     private void Appoint(GUILD_ROLE role, string question)
     {
         var (pid, name) = (_targetPid, _targetName);
-        Ask(question, () => OnlineManager.Instance.SendAppointGuildRole(pid, role, ev =>
-        {
-            var code = ev.resultCode;
-            OnlineManager.Instance.OnReceiveApproveRole(ev);
-            OnResult(code, name);
-        }));
+        Ask(question, () => _request.Send<NetAppointGuildRole>(
+            callback => OnlineManager.Instance.SendAppointGuildRole(pid, role, callback),
+            OnlineManager.Instance.OnReceiveApproveRole, ev => OnResult(ev.resultCode, name)));
     }
 
     private void OnResult(int code, string name)
