@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Makes what an object shows follow the language, as long as it is on the screen.</summary>
 public abstract class LocalizeTranslator : Component
 {
-    private bool _isRegistered;
+    private bool _isRegisted;
 
     public bool IsDirty { get; private set; }
 
@@ -44,20 +44,20 @@ public abstract class LocalizeTranslator : Component
 
     public void RegistTranslater()
     {
-        if (_isRegistered)
+        if (_isRegisted)
             return;
         var manager = LocalizeManager.Instance;
         manager.AddLocalizeTranslator(this);
-        _isRegistered = true;
+        _isRegisted = true;
         IsDirty |= LanguageType != manager.CurrentLanguage;
         Apply(manager.CurrentLanguage);
     }
 
     public void UnRegistTranslator()
     {
-        if (!_isRegistered)
+        if (!_isRegisted)
             return;
-        _isRegistered = false;
+        _isRegisted = false;
         if (!LocalizeManager.IsNull())
             LocalizeManager.Instance.RemoveLocalizeTranslator(this);
     }

@@ -198,9 +198,9 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     public static int SortChatInfo(ChatInfo lValue, ChatInfo rValue) => lValue.ReceiveTime.CompareTo(rValue.ReceiveTime);
 
     /// <summary>None for guilds, which number their lines in another way, and for whispers, of which each counts.</summary>
-    public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequenceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
+    public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequnceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
         ? null
-        : GetChatList(category)?.Find(line => line.SequnceId == sequenceId);
+        : GetChatList(category)?.Find(line => line.SequnceId == sequnceId);
 
     public ChatInfo? FindGuildChatInfo(string serialCode) => _guildChatInstances.Find(line => line.SerialCode == serialCode);
 

@@ -5,7 +5,7 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
 {
     private readonly List<NetNoticeBoardData> _noticeBoardList = [];
     private List<NetNoticeBoardData> _received = [];
-    private Action? _onReceiveNoticeList;
+    private Action? _onReciveNoticeList;
     private DateTime? _lastSeenDate;
 
     /// <summary>The board has come at least once.</summary>
@@ -26,7 +26,7 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
     /// <summary>The callback hears once of the next board.</summary>
     public void SendGetBoardList(Action ev)
     {
-        _onReceiveNoticeList = ev;
+        _onReciveNoticeList = ev;
         OnlineManager.Instance.SendGetNotices();
     }
 
@@ -38,8 +38,8 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
         IsInitialized = true;
         _received = dataList;
         RefreshBoardListByLanaguage();
-        var told = _onReceiveNoticeList;
-        _onReceiveNoticeList = null;
+        var told = _onReciveNoticeList;
+        _onReciveNoticeList = null;
         told?.Invoke();
         if (HasNewNotice())
             NotificationManager.Instance.AddNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE);
@@ -85,13 +85,13 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
     /// <summary>The board may open by itself again.</summary>
     public static void Clear() => GameOptionUtil.NoticeTodayNotShow = false;
 
-    protected override void OnCreated() => RegisterTimer();
+    protected override void OnCreated() => RegistTimer();
 
-    private void RegisterTimer() => TimeManager.Instance.AddPassTimeEvent(TimeManager.Instance.NextDay.AddMinutes(1), OnPassLocaleDay);
+    private void RegistTimer() => TimeManager.Instance.AddPassTimeEvent(TimeManager.Instance.NextDay.AddMinutes(1), OnPassLocaleDay);
 
     private void OnPassLocaleDay(DateTime day)
     {
         Clear();
-        RegisterTimer();
+        RegistTimer();
     }
 }

@@ -9,7 +9,7 @@ public sealed class OrderBaseManager : MonoSingleton<OrderBaseManager>
     private const int MAX_FLOOR_HERO = 4;
     private const int LowestGrade = 3;
 
-    private readonly Dictionary<int, FloorInfo> _floorInfos = [];
+    private readonly Dictionary<int, FloorInfo> _floorInfoes = [];
     private int _today;
     private int _heroNum;
 
@@ -19,10 +19,10 @@ public sealed class OrderBaseManager : MonoSingleton<OrderBaseManager>
     public void Initialize(List<NetOrderBaseData> orderBaseDatas)
     {
         OrderBaseDatas = orderBaseDatas;
-        if (_floorInfos.Count > 0)
+        if (_floorInfoes.Count > 0)
             return;
         foreach (var row in TableManager.Instance.OrderBaseTableData.Infos.Where(static row => row.order != 0))
-            _floorInfos.Add(row.idx, new FloorInfo());
+            _floorInfoes.Add(row.idx, new FloorInfo());
         if (FindFloor(OFFICE_FLOOR_IDX) is { } office)
             (office.heroIndexes[0], office.heroIndexes[1]) = (OFFICE_HERO_IDX1, OFFICE_HERO_IDX2);
         RefreshHeroes();
@@ -36,21 +36,21 @@ public sealed class OrderBaseManager : MonoSingleton<OrderBaseManager>
 
     public NetOrderBaseData? FindOrderBaseData(int orderBaseIdx) => OrderBaseDatas.Find(floor => floor.order_base_idx == orderBaseIdx);
 
-    public FloorInfo? FindFloor(int index) => _floorInfos.GetValueOrDefault(index);
+    public FloorInfo? FindFloor(int index) => _floorInfoes.GetValueOrDefault(index);
 
     /// <summary>They move once a day, and when somebody new has come. Places for which nobody is left keep whom they had.</summary>
     public void RefreshHeroes()
     {
         var heroes = UserManager.Instance.StatData.HeroDatas;
         var today = Clock.UtcNow.Day;
-        if (_floorInfos.Count == 0 || heroes.Count == _heroNum && today == _today)
+        if (_floorInfoes.Count == 0 || heroes.Count == _heroNum && today == _today)
             return;
         _today = today;
         _heroNum = heroes.Count;
         var candidates = heroes.Keys.Where(static idx => idx is not (OFFICE_HERO_IDX1 or OFFICE_HERO_IDX2)
             && TableManager.Instance.HeroTableData.FindData(idx)?.grade >= LowestGrade).ToArray();
         Random.Shared.Shuffle(candidates);
-        var floors = _floorInfos.Where(static floor => floor.Key != OFFICE_FLOOR_IDX).Select(static floor => floor.Value).ToArray();
+        var floors = _floorInfoes.Where(static floor => floor.Key != OFFICE_FLOOR_IDX).Select(static floor => floor.Value).ToArray();
         var heroesOfFloor = Math.Min(candidates.Length / Math.Max(floors.Length, 1) + 1, MAX_FLOOR_HERO);
         foreach (var (floor, guests) in floors.Zip(candidates.Chunk(heroesOfFloor)))
         {

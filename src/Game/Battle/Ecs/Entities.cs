@@ -5,7 +5,7 @@ public sealed class Entities(EcsContexts contexts)
 {
     private static uint _entityGuid;
 
-    private readonly Dictionary<uint, Entity> _entityDictionary = [];
+    private readonly Dictionary<uint, Entity> _entityDictinary = [];
     private readonly List<Entity> _entities = [];
     private Entity.OnEventComponentDelegate? _onAddComponent;
     private Entity.OnEventComponentDelegate? _onRemoveComponent;
@@ -14,20 +14,20 @@ public sealed class Entities(EcsContexts contexts)
 
     public Entity? CreateEntity(uint guid)
     {
-        if (_entityDictionary.ContainsKey(guid))
+        if (_entityDictinary.ContainsKey(guid))
         {
             Log.Error($"Already Contains Entity GUID : {guid}");
             return null;
         }
         var entity = InstancePoolManager.Instance.AddInstance<Entity>().SetEntity(guid);
         _entities.Add(entity);
-        _entityDictionary.Add(guid, entity);
+        _entityDictinary.Add(guid, entity);
         return entity
             .SetAddComponentEvent(_onAddComponent ??= contexts.GetComponents().OnAddComponent)
             .SetRemoveComponentEvent(_onRemoveComponent ??= contexts.GetComponents().OnRemoveComponent);
     }
 
-    public Entity? FindEntity(uint guid) => _entityDictionary.GetValueOrDefault(guid);
+    public Entity? FindEntity(uint guid) => _entityDictinary.GetValueOrDefault(guid);
 
     /// <summary>At once: never while a system walks its entities.</summary>
     public void DestroyEntity(uint guid)
@@ -35,7 +35,7 @@ public sealed class Entities(EcsContexts contexts)
         if (FindEntity(guid) is not { } entity)
             return;
         entity.RemoveAllComponent();
-        _entityDictionary.Remove(guid);
+        _entityDictinary.Remove(guid);
         _entities.Remove(entity);
         Release(entity);
     }
@@ -54,7 +54,7 @@ public sealed class Entities(EcsContexts contexts)
             Release(entity);
         }
         _entities.Clear();
-        _entityDictionary.Clear();
+        _entityDictinary.Clear();
         _entityGuid = 0;
     }
 

@@ -32,13 +32,13 @@ public sealed class ParallaxBg : Component
         TERRAIN_TILE, TERRAIN, NEAR, MIDDLE, FAR, MAX,
     }
 
-    private Parallax?[] _parallaxes = new Parallax?[(int)BG_TYPE.MAX];
+    private Parallax?[] _parallaxs = new Parallax?[(int)BG_TYPE.MAX];
 
-    public Parallax? FindParallax(BG_TYPE bgType) => _parallaxes[(int)bgType];
+    public Parallax? FindParallax(BG_TYPE bgType) => _parallaxs[(int)bgType];
 
     public void UpdateParallax(Vector2 position)
     {
-        foreach (var parallax in _parallaxes)
+        foreach (var parallax in _parallaxs)
             parallax?.UpdateParallax(position);
     }
 }

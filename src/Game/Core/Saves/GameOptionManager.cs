@@ -6,7 +6,7 @@ public sealed class GameOptionManager : MonoSingleton<GameOptionManager>
     private const float PLAYER_PREFS_SAVE_SECONDS = 10;
 
     private bool _requireSave;
-    private float _untilSaved;
+    private float _deltaTime;
 
     public void SetSave() => _requireSave = true;
 
@@ -21,11 +21,11 @@ public sealed class GameOptionManager : MonoSingleton<GameOptionManager>
 
     protected override void OnFrame()
     {
-        _untilSaved -= Clock.Delta;
-        if (_untilSaved >= 0)
+        _deltaTime -= Clock.Delta;
+        if (_deltaTime >= 0)
             return;
         Save();
-        _untilSaved = PLAYER_PREFS_SAVE_SECONDS;
+        _deltaTime = PLAYER_PREFS_SAVE_SECONDS;
     }
 
     protected override void OnDestroyed()

@@ -42,14 +42,14 @@ public static partial class GameOptionUtil
     private static readonly GameOptionFloat _effectSound_volume = new("EffectSound_Volume", 1);
     private static readonly GameOptionInt _sleep_timer_minute_option = new("Sleep_Timmer_Minute", 30);
     private static readonly GameOptionInt _sleep_image_on_off = new("Sleep_Image_On_Off", 1);
-    private static readonly GameOptionInt _effect_on_off = new("Effect_On_Off", 1);
+    private static readonly GameOptionInt _effcet_on_off = new("Effect_On_Off", 1);
     private static readonly GameOptionInt _damage_font_on_off = new("Damage_Font_On_Off", 1);
     private static readonly GameOptionInt _auto_dungeon_next = new("Auto_Dungeon_Next", 0);
     private static readonly GameOptionInt _auto_challenge_boss = new("Auto_Challenge_Boss", 0);
     private static readonly GameOptionInt _auto_skill = new("Auto_Skill", 1);
     private static readonly GameOptionInt _todayNotice_notShow = new("Notice_Today_NotShow", 0);
-    private static readonly GameOptionInt _pushAlarm = new("PushAlram", 1);
-    private static readonly GameOptionInt _pushAlarm_evening = new("PushAlram_Evening", 1);
+    private static readonly GameOptionInt _pushAlram = new("PushAlram", 1);
+    private static readonly GameOptionInt _pushAlram_evening = new("PushAlram_Evening", 1);
     private static readonly GameOptionInt _stageBg_zoom_in = new("StageBg_ZoomIn", 0);
     private static readonly GameOptionInt _stageBg_particle_effect = new("StageBg_ParticleEffect", 1);
     private static readonly GameOptionInt _skill_cutscene = new("Skill_CutScene", 1);
@@ -90,7 +90,7 @@ public static partial class GameOptionUtil
     /// <summary>For a while no effects and damage texts at all.</summary>
     public static bool ForceEffectAndDamageOff { get; set; }
 
-    public static bool EffectOnOff { get => _effect_on_off.IsOn && !ForceEffectAndDamageOff; set => _effect_on_off.IsOn = value; }
+    public static bool EffectOnOff { get => _effcet_on_off.IsOn && !ForceEffectAndDamageOff; set => _effcet_on_off.IsOn = value; }
 
     public static bool DamageFontOnOff { get => _damage_font_on_off.IsOn && !ForceEffectAndDamageOff; set => _damage_font_on_off.IsOn = value; }
 
@@ -103,16 +103,16 @@ public static partial class GameOptionUtil
     public static bool NoticeTodayNotShow { get => _todayNotice_notShow.IsOn; set => _todayNotice_notShow.IsOn = value; }
 
     /// <summary>News while the game is minimised.</summary>
-    public static bool PushAlarmOnOff { get => _pushAlarm.IsOn; set => _pushAlarm.IsOn = value; }
+    public static bool PushAlarmOnOff { get => _pushAlram.IsOn; set => _pushAlram.IsOn = value; }
 
     /// <summary>The same at night. Hangs on the choice for the whole day.</summary>
     public static bool EveningPushAlarmOnOff
     {
-        get => _pushAlarm.Value != 0 && _pushAlarm_evening.IsOn;
+        get => _pushAlram.Value != 0 && _pushAlram_evening.IsOn;
         set
         {
             if (PushAlarmOnOff)
-                _pushAlarm_evening.IsOn = value;
+                _pushAlram_evening.IsOn = value;
         }
     }
 

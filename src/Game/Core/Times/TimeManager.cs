@@ -8,7 +8,7 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
     private const int SecondsPerHour = 3600;
     private const int SecondsPerMinute = 60;
 
-    private readonly Dictionary<long, CheckTimer> _alarmTimerInstances = [];
+    private readonly Dictionary<long, CheckTimer> _alramTimerInstances = [];
     private readonly Queue<TimerData> _insertTimerQueue = [];
     private readonly Queue<TimerData> _removeTimerQueue = [];
     private float _updateTimer;
@@ -46,7 +46,7 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
 
     public void RemovePassTimeEvent(DateTime targetTime, CheckTimer.OnPassTime ev)
     {
-        if (IsInitializeServerTime && _alarmTimerInstances.ContainsKey(targetTime.ToUnixTicks()))
+        if (IsInitializeServerTime && _alramTimerInstances.ContainsKey(targetTime.ToUnixTicks()))
             _removeTimerQueue.Enqueue(new TimerData(targetTime, ev));
     }
 
@@ -82,19 +82,19 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
         while (_insertTimerQueue.TryDequeue(out var added))
         {
             var key = added.EndDate.ToUnixTicks();
-            if (!_alarmTimerInstances.TryGetValue(key, out var timer))
-                _alarmTimerInstances[key] = timer = new CheckTimer(added.EndDate);
+            if (!_alramTimerInstances.TryGetValue(key, out var timer))
+                _alramTimerInstances[key] = timer = new CheckTimer(added.EndDate);
             timer.AddTimePass(added.Ev);
         }
         while (_removeTimerQueue.TryDequeue(out var removed))
-            _alarmTimerInstances.GetValueOrDefault(removed.EndDate.ToUnixTicks())?.RemoveTimePass(removed.Ev);
+            _alramTimerInstances.GetValueOrDefault(removed.EndDate.ToUnixTicks())?.RemoveTimePass(removed.Ev);
         var now = UTCNow;
-        foreach (var (key, timer) in _alarmTimerInstances)
+        foreach (var (key, timer) in _alramTimerInstances)
         {
             timer.OnTimeProcess(now);
             if (timer.IsRunning)
                 continue;
-            _alarmTimerInstances.Remove(key);
+            _alramTimerInstances.Remove(key);
             timer.OnPassTimeEv();
         }
     }

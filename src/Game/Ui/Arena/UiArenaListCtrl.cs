@@ -27,7 +27,7 @@ public sealed partial class UiArenaListCtrl : Component
     private UiCostSlot? _uiTicketCostSlot;
     private UiCostSlot? _uiEnterCostSlot;
     private Arena.TAB _tab;
-    private Delay _refreshRest;
+    private Delay _timeActiveBtnRefresh;
     private int _pageCurr;
     private string _beginMessage = "";
 
@@ -65,7 +65,7 @@ public sealed partial class UiArenaListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh?.Interactable = false;
-        _refreshRest.Start(RefreshLockSeconds);
+        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
         if (_beginMessage.Length > 0)
             Spawn<RichText>(BeginText)?.Text = _beginMessage;
@@ -101,7 +101,7 @@ public sealed partial class UiArenaListCtrl : Component
 
     protected override void OnFrame()
     {
-        if (_refreshRest.Elapse())
+        if (_timeActiveBtnRefresh.Elapse())
             _buttonRefresh?.Interactable = true;
     }
 

@@ -9,22 +9,22 @@ public sealed class UiArenaRecordWindow : UiBaseWindow
     private SceneObject _objLoading;
 
     private double _askedAt = double.MinValue;
-    private Delay _untilAutoRefresh;
+    private Delay _timeAutoRefresh;
 
     public override void Open()
     {
         base.Open();
         _arenaListCtrl.SetTab(Arena.TAB.RECORD);
-        _untilAutoRefresh.Start((float)(SecondsBetween - (Clock.Now - _askedAt)));
-        _objLoading.SetActive(_untilAutoRefresh.IsRunning);
-        if (!_untilAutoRefresh.IsRunning)
+        _timeAutoRefresh.Start((float)(SecondsBetween - (Clock.Now - _askedAt)));
+        _objLoading.SetActive(_timeAutoRefresh.IsRunning);
+        if (!_timeAutoRefresh.IsRunning)
             RefreshWindow();
     }
 
     public override void RefreshWindow()
     {
         _askedAt = Clock.Now;
-        _untilAutoRefresh.Start(0);
+        _timeAutoRefresh.Start(0);
         _objLoading.SetActive(false);
         _arenaListCtrl.OnClickRefresh();
     }
@@ -38,7 +38,7 @@ public sealed class UiArenaRecordWindow : UiBaseWindow
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_untilAutoRefresh.Elapse())
+        if (_timeAutoRefresh.Elapse())
             RefreshWindow();
     }
 }

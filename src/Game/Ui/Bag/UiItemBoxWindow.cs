@@ -9,14 +9,14 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
 
     private readonly List<Reward> _rewardList = [];
     private UiReuseScrollView _uiReuseScrollView;
-    private bool _isInitialized;
+    private bool _isInitialied;
 
     protected IReadOnlyList<Reward> Rewards => _rewardList;
 
     public override void Open()
     {
         base.Open();
-        if (!_isInitialized)
+        if (!_isInitialied)
         {
             Quit();
             return;
@@ -28,7 +28,7 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
 
     public override void Quit()
     {
-        _isInitialized = false;
+        _isInitialied = false;
         base.Quit();
     }
 
@@ -41,7 +41,7 @@ public abstract class UiItemBoxWindow : UiBaseWindow, IAddToEscape
     {
         _rewardList.Clear();
         _rewardList.AddRange(rewards ?? []);
-        _isInitialized = rewards is not null;
+        _isInitialied = rewards is not null;
     }
 
     protected void ShowResult<T>(NetBoxAnswer<T> ev) where T : NetBoxAnswer<T>, new()

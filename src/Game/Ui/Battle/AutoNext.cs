@@ -10,7 +10,7 @@ public sealed class AutoNext : Component
     private const float TimeToRead = 120;
 
     private RichText _textAutoNext;
-    private float _secondsLeft;
+    private float _deltaTime;
     private int _shownSeconds;
 
     /// <summary>Once, when the time is over.</summary>
@@ -35,7 +35,7 @@ public sealed class AutoNext : Component
         set
         {
             field = value;
-            _secondsLeft = value ? TimeToRead : TIME_AUTO_NEXT;
+            _deltaTime = value ? TimeToRead : TIME_AUTO_NEXT;
             ShowSeconds();
         }
     }
@@ -57,11 +57,11 @@ public sealed class AutoNext : Component
 
     protected override void OnFrame()
     {
-        if (_secondsLeft <= 0)
+        if (_deltaTime <= 0)
             return;
-        _secondsLeft -= Clock.Delta;
+        _deltaTime -= Clock.Delta;
         ShowSeconds();
-        if (_secondsLeft <= 0)
+        if (_deltaTime <= 0)
             GoOn();
     }
 
@@ -69,7 +69,7 @@ public sealed class AutoNext : Component
 
     private void ShowSeconds()
     {
-        var seconds = (int)MathF.Ceiling(_secondsLeft);
+        var seconds = (int)MathF.Ceiling(_deltaTime);
         if (seconds == _shownSeconds)
             return;
         _shownSeconds = seconds;

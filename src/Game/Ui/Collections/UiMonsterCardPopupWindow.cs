@@ -72,7 +72,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.MONSTER_CARD);
         _request.Send<NetMonsterCardEnhanceLevelAllByGroup>(
             heard => OnlineManager.Instance.SendEnhanceMonsterCardAllByGroup(_currentGroupIndex, heard),
-            OnlineManager.Instance.OnReceiveEnhanceMonsterCardAllByGroup, OnReceiveEnhanceAllByGroup);
+            OnlineManager.Instance.OnReceiveEnhanceMonsterCardAllByGroup, OnReceiveEnhanceAlldByGroup);
     }
 
     private static List<MonsterCardTable.MonsterCardData> CardsOf(int groupIdx) => TableManager.Instance.MonsterCardTableData.FindGroupData(groupIdx) ?? [];
@@ -107,7 +107,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
         heard => OnlineManager.Instance.SendGetMonsterCardGroupReward(_currentGroupIndex, step, heard),
         OnlineManager.Instance.OnReceiveGetMonsterCardGroupReward, _ => RefreshWindow());
 
-    private void OnReceiveEnhanceAllByGroup(NetMonsterCardEnhanceLevelAllByGroup ev)
+    private void OnReceiveEnhanceAlldByGroup(NetMonsterCardEnhanceLevelAllByGroup ev)
     {
         if (!ev.IsOk)
             return;

@@ -57,7 +57,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private int _gachaLevel = 1;
     private int _lastGachaIdx;
     private bool _lastTicketGacha;
-    private Delay _clickRest;
+    private Delay _buttonClickDelayTime;
     private STATE_TYPE _stateType;
     private Routine? _opening;
     private Routine? _retry;
@@ -74,7 +74,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         _lastTicketGacha = false;
         _toggleAutoRetry.IsOn = false;
         _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
-        _clickRest.Start(ClickDelay);
+        _buttonClickDelayTime.Start(ClickDelay);
         Rest();
         InitializeWindow();
     }
@@ -149,9 +149,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public void OnClickRetryGacha(int index)
     {
-        if (_clickRest.IsRunning || _summon.IsBusy() || index >= (int)GACHA_TYPE.MAX)
+        if (_buttonClickDelayTime.IsRunning || _summon.IsBusy() || index >= (int)GACHA_TYPE.MAX)
             return;
-        _clickRest.Start(ClickDelay);
+        _buttonClickDelayTime.Start(ClickDelay);
         if (UiGachaPopupWindow.IsOver(_gachaGroupType))
         {
             UiUtil.SetSimpleMessage(StringId.OVER);
@@ -198,7 +198,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     protected override void OnFrame()
     {
-        _clickRest.Elapse();
+        _buttonClickDelayTime.Elapse();
         if (_rest.Elapse())
             _objectRest.SetActive(false);
     }

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The card of a guild, and what a member can do there.</summary>
 public sealed partial class UiGuildBasePopupWindow
 {
-    private const string DEFAULT_TEXT = "-";
+    private const string DEFALUT_TEXT = "-";
     private const int FreshSeconds = 11;
     private const int MinutesBeforeMidnight = 30;
 

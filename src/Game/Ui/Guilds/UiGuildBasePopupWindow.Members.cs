@@ -10,7 +10,7 @@ public sealed partial class UiGuildBasePopupWindow
     private SceneObject _objectNoApplicant;
     private SceneObject _objectMembers;
     private Button _buttonApplicants;
-    private Delay _applicantsRest;
+    private Delay _deltaTimeInvitationOn;
     private PressRest _turn;
 
     /// <summary>An application was answered.</summary>
@@ -60,7 +60,7 @@ public sealed partial class UiGuildBasePopupWindow
     private void SendApplicantList()
     {
         _buttonApplicants.Interactable = false;
-        _applicantsRest.Start(INVITATION_DELAY_TIME);
+        _deltaTimeInvitationOn.Start(INVITATION_DELAY_TIME);
         OnlineManager.Instance.SendGetGuildBoardListByType("0", REQUEST_BOARD_COUNT, GUILD_BOARD_TYPE.JOIN_APPLICATION, ev =>
         {
             if (!ev.IsOk || !IsShown(VIEW_TYPE.APPLICANT))

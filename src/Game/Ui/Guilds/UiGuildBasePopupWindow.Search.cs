@@ -10,7 +10,7 @@ public sealed partial class UiGuildBasePopupWindow
     private Button _buttonApply;
     private SceneObject _objectCreate;
     private InputField _inputName;
-    private Delay _searchRest;
+    private Delay _blockSendPacketDeltaTime;
 
     public void OnClickSearchButton()
     {
@@ -21,7 +21,7 @@ public sealed partial class UiGuildBasePopupWindow
         }
         if (IsBlockSendPacket())
             return;
-        _searchRest.Start(SEND_PACKET_DELAY_TIME);
+        _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
         OnlineManager.Instance.SendSearchGuildByName(_inputName.Text, ev =>
         {
             if (ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST)
@@ -39,7 +39,7 @@ public sealed partial class UiGuildBasePopupWindow
         if (IsBlockSendPacket())
             return;
         _inputName.Text = "";
-        SendJoinableGuildList();
+        SendJoinableGulidList();
     }
 
     public void OnClickCreate() => UIManager.Instance.OpenWindow<UiGuildCreatePopupWindow>();
@@ -54,17 +54,17 @@ public sealed partial class UiGuildBasePopupWindow
 
     private bool IsBlockSendPacket()
     {
-        if (!_searchRest.IsRunning)
+        if (!_blockSendPacketDeltaTime.IsRunning)
             return false;
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
         return true;
     }
 
     /// <summary>The pause is for who presses a button again and again; a window that opens always has its list.</summary>
-    private void SendJoinableGuildList()
+    private void SendJoinableGulidList()
     {
         ClearSlots();
-        _searchRest.Start(SEND_PACKET_DELAY_TIME);
+        _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
         OnlineManager.Instance.SendGetJoinableGuildList(ev =>
         {
             if (!ev.IsOk || !IsShown(VIEW_TYPE.GUILD_LIST))

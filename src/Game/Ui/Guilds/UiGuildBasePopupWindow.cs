@@ -24,7 +24,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GUILD, RefreshWindow);
         foreach (var text in (RichText[])[_textName, _textMaster, _textJoinType, _textMemberCount, _textGreeting])
-            text.Text = DEFAULT_TEXT;
+            text.Text = DEFALUT_TEXT;
         RefreshWindow();
     }
 
@@ -59,8 +59,8 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
 
     protected override void OnFrame()
     {
-        _searchRest.Elapse();
-        if (_applicantsRest.Elapse())
+        _blockSendPacketDeltaTime.Elapse();
+        if (_deltaTimeInvitationOn.Elapse())
             _buttonApplicants.Interactable = true;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
     {
         if (_currentViewType == VIEW_TYPE.GUILD_LIST)
         {
-            SendJoinableGuildList();
+            SendJoinableGulidList();
         }
         else if (!Guild.IsJoined() || GuildIsStale())
         {

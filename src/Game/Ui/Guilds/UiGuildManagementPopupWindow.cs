@@ -17,13 +17,13 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
     private SceneObject _objectSubMaster;
     private SceneObject _objectMember;
     private SceneObject _objectBan;
-    private long _targetPid = Nobody;
+    private long _targerPid = Nobody;
     private string _targetName = "";
     private GUILD_ROLE _targetGuildRole;
 
     public void SetUserInfo(NetPlayerOverviewData overview)
     {
-        (_targetPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
+        (_targerPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(overview.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overview.border_idx);
         _textName.Text = overview.name;
@@ -43,7 +43,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public override void Quit()
     {
-        (_targetPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
+        (_targerPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
         base.Quit();
     }
 
@@ -72,7 +72,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void OnClickBan()
     {
-        var (pid, name) = (_targetPid, _targetName);
+        var (pid, name) = (_targerPid, _targetName);
         Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => _request.Send<NetBanGuildPlayer>(
             callback => OnlineManager.Instance.SendGuildBanPlayer(pid, callback),
             OnlineManager.Instance.OnReceiveGuildBanPlayer, ev => OnResult(ev.resultCode, name)));
@@ -87,7 +87,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     private void Appoint(GUILD_ROLE role, string question)
     {
-        var (pid, name) = (_targetPid, _targetName);
+        var (pid, name) = (_targerPid, _targetName);
         Ask(question, () => _request.Send<NetAppointGuildRole>(
             callback => OnlineManager.Instance.SendAppointGuildRole(pid, role, callback),
             OnlineManager.Instance.OnReceiveApproveRole, ev => OnResult(ev.resultCode, name)));

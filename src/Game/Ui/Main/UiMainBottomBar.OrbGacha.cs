@@ -8,19 +8,19 @@ public sealed partial class UiMainBottomBar
     private const float TickSeconds = 1;
     private const float CrushSeconds = 1;
 
-    private Delay _untilCrushed;
-    private Delay _orbRest;
+    private Delay _crushingItemDelayTime;
+    private Delay _orbClickDelayTime;
     private bool _performOrbGacha;
     private DateTime _lastSendOrbGacha;
     private long? _sentOrb;
-    private float _untilNextLook;
+    private float _deltaTime;
 
     /// <summary>A waiting piece comes first. Whoever taps faster than the server may be asked has to wait for the next second.</summary>
     public void OnClickOrb()
     {
-        if (_orbRest.IsRunning)
+        if (_orbClickDelayTime.IsRunning)
             return;
-        _orbRest.Start(ClickSeconds);
+        _orbClickDelayTime.Start(ClickSeconds);
         UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
         if (IsExistTempItem)
             OnClickOrbTempItem();
@@ -72,7 +72,7 @@ public sealed partial class UiMainBottomBar
     /// <summary>The player looks at it: it is no longer crushed by itself.</summary>
     public void CancelAutoSelect()
     {
-        _untilCrushed.Start(0);
+        _crushingItemDelayTime.Start(0);
         _isChoiceDue = false;
     }
 
@@ -92,12 +92,12 @@ public sealed partial class UiMainBottomBar
 
     protected override void OnFrame()
     {
-        _orbRest.Elapse();
-        if (_untilCrushed.Elapse())
+        _orbClickDelayTime.Elapse();
+        if (_crushingItemDelayTime.Elapse())
             ChooseByItself();
-        if ((_untilNextLook -= Clock.Delta) > 0)
+        if ((_deltaTime -= Clock.Delta) > 0)
             return;
-        _untilNextLook = TickSeconds;
+        _deltaTime = TickSeconds;
         if (_isChoiceDue)
             OpenDueChoice();
         if (UiOrbAutoGachaPopupWindow.IsAutoGacha)
@@ -111,7 +111,7 @@ public sealed partial class UiMainBottomBar
             return;
         }
         PerformOrbGachaBatch();
-        _untilNextLook += TickSeconds;
+        _deltaTime += TickSeconds;
     }
 
     /// <summary>The crushing may have been lost with the connection, or the answer that brought the piece: nobody else would see to it.</summary>
@@ -141,7 +141,7 @@ public sealed partial class UiMainBottomBar
         }
         ShowOrbTempItem();
         if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsWanted(piece, row))
-            _untilCrushed.Start(CrushSeconds);
+            _crushingItemDelayTime.Start(CrushSeconds);
         else
             OpenChoiceSoon();
     }

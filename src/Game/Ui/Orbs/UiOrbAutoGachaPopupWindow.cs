@@ -9,7 +9,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     private static readonly List<STAT_TYPE> _conditionList = [];
     private static readonly List<int> _orbGachaBatchIdxList = [];
     private static int _autoGachaGradeIndex;
-    private static bool _initializedGrade;
+    private static bool _initialzedGrade;
 
     private Dropdown _dropdownGrade;
     private Dropdown _dropdownCondition1;
@@ -63,8 +63,8 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
             $"{UiUtil.ToOrbEquipmentGradeText(grade)} {StringId.OR_BETTER}",
             AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Item, $"grade_mark_{grade}")));
         _dropdownGrade.SetOptions(grades);
-        _dropdownGrade.SetWithoutEvent(_initializedGrade ? _autoGachaGradeIndex : MostGrades);
-        _initializedGrade = true;
+        _dropdownGrade.SetWithoutEvent(_initialzedGrade ? _autoGachaGradeIndex : MostGrades);
+        _initialzedGrade = true;
         _autoGachaGradeIndex = _dropdownGrade.Value;
         foreach (var condition in (ReadOnlySpan<Dropdown>)[_dropdownCondition1, _dropdownCondition2])
             condition.SetOptions(_conditionList.Select(static stat =>

@@ -18,8 +18,8 @@ public sealed partial class UiRaidListCtrl : Component
     private Button _buttonRefresh;
     private SceneObject _objEmpty;
     private UiMultiplayPopupWindow.TAB _tab;
-    private Delay _refreshRest;
-    private Delay _untilAutoRefresh;
+    private Delay _timeActiveBtnRefresh;
+    private Delay _timeAutoRefresh;
     private int _pageCurr;
     private string _beginMessage = "";
 
@@ -36,7 +36,7 @@ public sealed partial class UiRaidListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh.Interactable = false;
-        _refreshRest.Start(RefreshLockSeconds);
+        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
         if (_beginMessage.Length > 0)
             Spawn<RichText>(BeginText)?.Text = _beginMessage;
@@ -63,9 +63,9 @@ public sealed partial class UiRaidListCtrl : Component
 
     protected override void OnFrame()
     {
-        if (_refreshRest.Elapse())
+        if (_timeActiveBtnRefresh.Elapse())
             _buttonRefresh.Interactable = true;
-        if (_untilAutoRefresh.Elapse())
+        if (_timeAutoRefresh.Elapse())
             OnClickRefresh();
     }
 
@@ -79,7 +79,7 @@ public sealed partial class UiRaidListCtrl : Component
                 Spawn<UiRoomListSlotCtrl>(RoomSlot)?.SetRaid(room, OnClickEnterRoom);
         }
         _objEmpty.SetActive(_roomIds.Count == 0);
-        _untilAutoRefresh.Start(_roomIds.Count == 0 ? AUTO_REFRESH_SECOND : 0);
+        _timeAutoRefresh.Start(_roomIds.Count == 0 ? AUTO_REFRESH_SECOND : 0);
         return _pageCurr < ev.totalPage;
     }
 

@@ -26,7 +26,7 @@ public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
     private AnimationCurve _curveMaskScale = new();
 
     private UiTransform? _rectFocus;
-    private float _secondsOnFocus;
+    private float _deltaTime;
 
     public Action? OnClickNotify { get; set; }
 
@@ -60,7 +60,7 @@ public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
         _rectButtonSkip[0].Owner.SetActive(!isCovered);
         _rectButtonSkip[1].Owner.SetActive(isCovered);
         _rectFocusClick.Owner.SetActive(true);
-        _secondsOnFocus = 0;
+        _deltaTime = 0;
         Follow(targetRect);
     }
 
@@ -110,9 +110,9 @@ public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
         _rectSoftMaskTarget.Position = focus.Position + new Vector3(rect.Center * scale, 0);
         var own = _rectSoftMaskTarget.WorldScale;
         var size = rect.Size * scale / new Vector2(own.X, own.Y);
-        _rectSoftMaskTarget.SetSize(size * _curveMaskScale.Evaluate(_secondsOnFocus));
+        _rectSoftMaskTarget.SetSize(size * _curveMaskScale.Evaluate(_deltaTime));
         _rectFocusClick.SetSize(size);
-        _secondsOnFocus += Clock.Delta;
+        _deltaTime += Clock.Delta;
         _rectFocusClick.Position = _rectSoftMaskTarget.Position;
         _rectFocusClick.LocalRotation = new Vector3(
             rect.Min.Y / Display.Size.Y >= HighUp || rect.Size.Y >= HeightOfCard ? HalfTurn : 0, rect.Min.X / Display.Size.X <= FarLeft ? HalfTurn : 0, 0);

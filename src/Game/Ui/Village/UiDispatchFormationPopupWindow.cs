@@ -9,7 +9,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
 
     private readonly SingleRequest _request = new();
     private readonly List<UiHeroDispatchSlot> _invenSlots = [];
-    private readonly List<int> _selectedHeroes = [];
+    private readonly List<int> _selectedHeros = [];
 
     /// <summary>For the weapon and for the grade.</summary>
     private readonly Image[] _imageBonusMark = new Image[2];
@@ -34,7 +34,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     public void Setup(int slotIndex, int missionIdx)
     {
         _slotIndex = slotIndex;
-        _selectedHeroes.Clear();
+        _selectedHeros.Clear();
         if ((_missionData = TableManager.Instance.DispatchMissionTableData.FindData(missionIdx)) is null)
             return;
         _missionCard.Set(_missionData);
@@ -50,25 +50,25 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     public void AutoFormation()
     {
         var heroes = TableManager.Instance.HeroTableData;
-        _selectedHeroes.Clear();
-        _selectedHeroes.AddRange(_invenSlots.Select(static slot => slot.HeroIdx)
+        _selectedHeros.Clear();
+        _selectedHeros.AddRange(_invenSlots.Select(static slot => slot.HeroIdx)
             .OrderByDescending(idx => heroes.FindData(idx) is { } hero
                 && hero.weapon_slot == _missionData!.hero_weapon_type && hero.grade >= _missionData.hero_grade)
             .Take(MaxDispatchHero));
-        _invenSlots.ForEach(slot => slot.SetCheck(_selectedHeroes.Contains(slot.HeroIdx)));
+        _invenSlots.ForEach(slot => slot.SetCheck(_selectedHeros.Contains(slot.HeroIdx)));
         UpdateSelectedHero();
     }
 
     public void OnClickInvenSlot(UiHeroDispatchSlot slot)
     {
-        if (_selectedHeroes.Contains(slot.HeroIdx))
+        if (_selectedHeros.Contains(slot.HeroIdx))
         {
             DeselectSlot(slot.HeroIdx);
         }
-        else if (_selectedHeroes.Count < MaxDispatchHero)
+        else if (_selectedHeros.Count < MaxDispatchHero)
         {
             slot.SetCheck(true);
-            _selectedHeroes.Add(slot.HeroIdx);
+            _selectedHeros.Add(slot.HeroIdx);
             UpdateSelectedHero();
         }
     }
@@ -76,7 +76,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     /// <summary>An empty place still knows who stood there last.</summary>
     public void OnClickSelectedSlot(UiHeroDispatchSlot slot)
     {
-        if (Array.IndexOf(_selectedHeroSlots, slot) < _selectedHeroes.Count)
+        if (Array.IndexOf(_selectedHeroSlots, slot) < _selectedHeros.Count)
             DeselectSlot(slot.HeroIdx);
     }
 
@@ -84,7 +84,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     {
         if (_request.IsBusy())
             return;
-        if (_selectedHeroes is not [var first, var second])
+        if (_selectedHeros is not [var first, var second])
         {
             UiUtil.SetSimpleMessage(StringId.TWO_ARE_NEEDED);
             return;
@@ -139,7 +139,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
             slot.HeroLevel = owned.level;
             slot.Refresh();
             slot.Owner.SetActive(_heroSorter.IsWanted(hero.idx));
-            slot.SetCheck(_selectedHeroes.Contains(hero.idx));
+            slot.SetCheck(_selectedHeros.Contains(hero.idx));
             _invenSlots.Add(slot);
         }
         _objectNoHero.SetActive(!_invenSlots.Exists(static slot => slot.Owner.ActiveSelf));
@@ -150,7 +150,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
 
     private void DeselectSlot(int heroIdx)
     {
-        if (!_selectedHeroes.Remove(heroIdx))
+        if (!_selectedHeros.Remove(heroIdx))
             return;
         _invenSlots.Find(slot => slot.HeroIdx == heroIdx)?.SetCheck(false);
         UpdateSelectedHero();
@@ -160,12 +160,12 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     {
         for (var i = 0; i < MaxDispatchHero; i++)
         {
-            if (i < _selectedHeroes.Count)
-                _selectedHeroSlots[i].SetHero(_selectedHeroes[i], OnClickSelectedSlot);
+            if (i < _selectedHeros.Count)
+                _selectedHeroSlots[i].SetHero(_selectedHeros[i], OnClickSelectedSlot);
             else
                 _selectedHeroSlots[i].SetEmpty();
         }
-        var bonus = Errands.GetRewardBonus(_missionData!, _selectedHeroes, TableManager.Instance, out var hasWeapon, out var hasGrade);
+        var bonus = Errands.GetRewardBonus(_missionData!, _selectedHeros, TableManager.Instance, out var hasWeapon, out var hasGrade);
         _textRewardBonus.Text = $"+{bonus * 100}%";
         _imageBonusMark[0].Color = hasWeapon ? Color.White : unlit;
         _imageBonusMark[1].Color = hasGrade ? Color.White : unlit;

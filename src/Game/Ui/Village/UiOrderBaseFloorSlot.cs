@@ -30,7 +30,7 @@ public sealed class UiOrderBaseFloorSlot : Component
     private OrderBaseTable.OrderBaseData? _orderBaseTableData;
     private Action<UiOrderBaseFloorSlot>? _onClickSlot;
     private float _blockFollowScrollTime;
-    private float _untilRefresh = UPDATE_SECONDS;
+    private float _deltaTime = UPDATE_SECONDS;
 
     public int Index { get; private set; }
 
@@ -58,7 +58,7 @@ public sealed class UiOrderBaseFloorSlot : Component
     {
         if (_orderBaseTableData is not { } row)
             return;
-        _untilRefresh = UPDATE_SECONDS;
+        _deltaTime = UPDATE_SECONDS;
         var tables = TableManager.Instance;
         var floor = OrderBaseManager.Instance.FindOrderBaseData(Index);
         _objectBlocked.SetActive(floor is null);
@@ -128,7 +128,7 @@ public sealed class UiOrderBaseFloorSlot : Component
     /// <summary>The room follows whoever walks, unless the player looks around.</summary>
     protected override void OnFrame()
     {
-        if ((_untilRefresh -= Clock.Delta) <= 0)
+        if ((_deltaTime -= Clock.Delta) <= 0)
             Refresh();
         if ((_blockFollowScrollTime -= Clock.Delta) > 0 || _floorScene is null)
             return;

@@ -21,7 +21,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>Whose brewing is shown.</summary>
     private UiPotionSlot? _currentSlot;
     private bool _isNpcPlaying;
-    private Delay _clickRest;
+    private Delay _buttonClickDelayTime;
 
     public bool RequireApplyCharacterStat() => true;
 
@@ -52,9 +52,9 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>A refused click is one, too: the next has to wait.</summary>
     public void OnClickPotionSlot(UiPotionSlot slot)
     {
-        if (_clickRest.IsRunning || _request.IsBusy())
+        if (_buttonClickDelayTime.IsRunning || _request.IsBusy())
             return;
-        _clickRest.Start(PauseBetweenClicks);
+        _buttonClickDelayTime.Start(PauseBetweenClicks);
         if (!UserManager.Instance.HasCost(slot.CostEnhance))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
@@ -73,15 +73,15 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
             var power = UserManager.Instance.GetBattlePointByIdleDeck();
             _request.Send<NetEnhancePotion>(
                 callback => OnlineManager.Instance.SendEnhancePotion(slot.Index, slot.CurrentLevel + 1, callback),
-                OnlineManager.Instance.OnReceiveEnhancePotion, ev => OnReceivePotionEnhance(ev, slot, power));
+                OnlineManager.Instance.OnReceiveEnhancePotion, ev => OnRecievePotionEnhance(ev, slot, power));
         }
     }
 
-    protected override void OnFrame() => _clickRest.Elapse();
+    protected override void OnFrame() => _buttonClickDelayTime.Elapse();
 
     private void RefreshAllSlot(bool skipLevel) => _slotInstances.ForEach(slot => slot.Refresh(skipLevel));
 
-    private void OnReceivePotionEnhance(NetEnhancePotion ev, UiPotionSlot slot, BigInteger powerBefore)
+    private void OnRecievePotionEnhance(NetEnhancePotion ev, UiPotionSlot slot, BigInteger powerBefore)
     {
         if (!ev.IsOk)
             return;

@@ -61,7 +61,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
     public void OnClickEnhanceAll()
     {
         if (_slots.Exists(static slot => slot.CanEnhance))
-            _request.Send<NetEnhanceRelicAll>(OnlineManager.Instance.SendEnhanceRelicAll, OnlineManager.Instance.OnReceiveEnhanceRelicAll, OnReceiveEnhanceAll);
+            _request.Send<NetEnhanceRelicAll>(OnlineManager.Instance.SendEnhanceRelicAll, OnlineManager.Instance.OnReceiveEnhanceRelicAll, OnReceiveEnhancAll);
         else if (!_request.IsOut)   // a second press leaves what the first one tells
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_ENHANCE, MessageSeconds);
     }
@@ -81,13 +81,13 @@ public sealed class UiRelicListWindow : UiBaseWindow
         _buttonRefundAll.IsIdle = !_slots.Exists(static slot => slot.CanRefund);
     }
 
-    private void OnReceiveEnhanceAll(NetEnhanceRelicAll ev)
+    private void OnReceiveEnhancAll(NetEnhanceRelicAll ev)
     {
         if (!ev.IsOk)
             return;
         RefreshWindow();
         var lines = ev.bagList.ConvertAll(static relic => $"{UiUtil.ToText(REWARD_TYPE.RELIC, relic.attr_idx)}  <b><color=yellow>+{relic.level}</color></b>");
-        CoroutineManager.Instance.StartRoutine(EnhanceAllAlarm(lines));
+        CoroutineManager.Instance.StartRoutine(EnhanceAllAlram(lines));
         _scrollView.Owner.Ui.Burst(BurstSize);
         SoundManager.Instance.PlayLevelUp();
     }
@@ -101,7 +101,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
     }
 
     /// <summary>Tells what was improved, a few lines at a time.</summary>
-    private static IEnumerator EnhanceAllAlarm(List<string> lines)
+    private static IEnumerator EnhanceAllAlram(List<string> lines)
     {
         for (var (first, count) = (0, FirstLines); first < lines.Count; (first, count) = (first + count, MoreLines))
         {

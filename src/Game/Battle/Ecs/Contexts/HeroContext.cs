@@ -11,11 +11,11 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
     /// <summary>Has no place in a deck.</summary>
     private const int NoSlot = -1;
 
-    private readonly List<Entity> _heroes = [];
+    private readonly List<Entity> _heros = [];
     private Entity? _mainClient;
 
     /// <summary>The living ones in the order of their creation.</summary>
-    public List<Entity> Heros => _heroes;
+    public List<Entity> Heros => _heros;
 
     /// <summary>The own character of the player at this computer, when a hero leads in its place.</summary>
     public Entity? MainClient => _mainClient;
@@ -58,7 +58,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         slot.ClearActiveSkills();
         GameUtil.ApplyHeroSkillTriggers(entity, row, attack, slot, GameUtil.IsClientEntity(entity));
         SetBattleState(entity);
-        _heroes.Add(entity);
+        _heros.Add(entity);
         NotifyHud(entity, GameUtil.EmptyGuid, NoSlot, row.portrait_id);
         return entity;
     }
@@ -72,15 +72,15 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
 
     public void DestroyHero(Entity hero)
     {
-        DestroyFighter(hero, _heroes);
+        DestroyFighter(hero, _heros);
         if (hero == _mainClient)
             _mainClient = null;
     }
 
     public override void Clear()
     {
-        for (var i = _heroes.Count - 1; i >= 0; i--)
-            DestroyHero(_heroes[i]);
+        for (var i = _heros.Count - 1; i >= 0; i--)
+            DestroyHero(_heros[i]);
     }
 
     private Entity? CreateHero(
@@ -106,7 +106,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         SetBattleState(entity);
         if (isMain && isClient)
             _mainClient = entity;
-        _heroes.Add(entity);
+        _heros.Add(entity);
         if (GM.GetWorld() is { BattleType: not BATTLE_TYPE.TOTALWAR } and not EntityGuildWarWorld)
             NotifyHud(entity, parentGuid, slotIndex, portrait);
         entity.AddGamePlay();

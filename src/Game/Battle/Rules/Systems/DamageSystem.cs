@@ -20,7 +20,7 @@ public sealed class DamageSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        Observe<EndDetectCollisionEvent>(OnEndDetectCollisionEvent);
+        Observe<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
         Observe<ActorDamageEvent>(OnDamage);
         _notifyDamageTick = 0;
     }
@@ -168,7 +168,7 @@ public sealed class DamageSystem : ReactiveSystem
             .SetTargetPosition(GameUtil.INVALID_POSITION).SetTargetIndex(0).SetLevel(0).SetSkillGuid(0).Notify();
     }
 
-    private void OnEndDetectCollisionEvent(EndDetectCollisionEvent end)
+    private void OnEndDetecCollisionEvent(EndDetectCollisionEvent end)
     {
         var contact = GM.FindEntity(end.TargetCollider.EntityGuid);
         if (contact?.GetStat() is not null)

@@ -29,8 +29,8 @@ public sealed class TurretAttackSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        Observe<DetectCollisionEvent>(OnDetectCollisionEvent);
-        Observe<EndDetectCollisionEvent>(OnEndDetectCollisionEvent);
+        Observe<DetectCollisionEvent>(OnDetecCollisionEvent);
+        Observe<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
     }
 
     public override void Execute(List<Entity> entities)
@@ -164,14 +164,14 @@ public sealed class TurretAttackSystem : ReactiveSystem
         return true;
     }
 
-    private void OnDetectCollisionEvent(DetectCollisionEvent touch)
+    private void OnDetecCollisionEvent(DetectCollisionEvent touch)
     {
         if (FindTurret(touch.EventCollider) is { } turret && GM.FindEntity(touch.TargetCollider.EntityGuid) is { } other
             && turret.GetTeam().IsEnemy(other.GetTeam().Team))
             turret.GetTurretTarget()!.AddDetectGuid(other.Guid);
     }
 
-    private void OnEndDetectCollisionEvent(EndDetectCollisionEvent touch)
+    private void OnEndDetecCollisionEvent(EndDetectCollisionEvent touch)
     {
         if (FindTurret(touch.EventCollider) is not { } turret)
             return;

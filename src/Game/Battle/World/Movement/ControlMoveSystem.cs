@@ -12,7 +12,7 @@ public sealed class ControlMoveSystem : ClientMoveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        Observe<MoveActionEvent>(OnActorMoveControlEvent);
+        Observe<MoveActionEvent>(OnActorMoveContolEvent);
     }
 
     public override void Execute(List<Entity> entities)
@@ -21,7 +21,7 @@ public sealed class ControlMoveSystem : ClientMoveSystem
             UpdateMove(entities[i]);
     }
 
-    private void OnActorMoveControlEvent(MoveActionEvent action)
+    private void OnActorMoveContolEvent(MoveActionEvent action)
     {
         if (_clientEntity is not { } client || client.GetInfo().IsDead)
             return;

@@ -22,13 +22,13 @@ public sealed partial class UiTimer : Component
 
     public DateTime EndTime { get; private set; }
 
-    public void Set(int seconds, FinishDelegate? finished = null, PerSecondDelegate? perSecondEvent = null) =>
-        Set(TimeManager.Instance.UTCNow.AddSeconds(seconds), finished, perSecondEvent);
+    public void Set(int seconds, FinishDelegate? finished = null, PerSecondDelegate? perSecondEvnet = null) =>
+        Set(TimeManager.Instance.UTCNow.AddSeconds(seconds), finished, perSecondEvnet);
 
     /// <summary>A hidden timer begins to count when it is seen.</summary>
-    public void Set(DateTime endTime, FinishDelegate? finishEvent = null, PerSecondDelegate? perSecondEvent = null)
+    public void Set(DateTime endTime, FinishDelegate? finishEvent = null, PerSecondDelegate? perSecondEvnet = null)
     {
-        (EndTime, _finishCB, _perSecondEvent) = (endTime, finishEvent, perSecondEvent);
+        (EndTime, _finishCB, _perSecondEvent) = (endTime, finishEvent, perSecondEvnet);
         StartTimer();
     }
 

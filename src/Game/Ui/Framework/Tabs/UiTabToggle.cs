@@ -13,7 +13,7 @@ public partial class UiTabToggle : Component
     {
         get
         {
-            Initialize();
+            Initailize();
             return _cachedToggle!;
         }
     }
@@ -28,9 +28,9 @@ public partial class UiTabToggle : Component
             eventClick?.Invoke(_index);
     }
 
-    protected override void OnCreated() => Initialize();
+    protected override void OnCreated() => Initailize();
 
-    private void Initialize()
+    private void Initailize()
     {
         if (_cachedToggle is not null)
             return;
