@@ -151,6 +151,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
             TUTORIAL_TYPE.CLEAR_STAGE => OnceWhen(User.GetStageCleared(target)),
             TUTORIAL_TYPE.JOIN_GUILD => OnceWhen(User.IsJoinGuild()),
             TUTORIAL_TYPE.MOVE_STAGE => OnceWhen(player?.stage_idx >= target),
+            TUTORIAL_TYPE.CLICK_BOSS_AUTO => OnceWhen(GameOptionUtil.AutoChallengeBoss),
             TUTORIAL_TYPE.PLAYER_LEVEL => User.Level,
             TUTORIAL_TYPE.STAT_MASTERY_LEVEL or TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO => User.FindStatMasteryData(target)?.level,
             TUTORIAL_TYPE.ENABLE_BENEFIT =>

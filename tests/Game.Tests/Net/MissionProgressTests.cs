@@ -35,4 +35,14 @@ public sealed class MissionProgressTests : NetTest
         missions.CompleteTutorial();
         FramesUntil(() => missions.GetTutorialIdx() == Next);
     }
+
+    [Fact]
+    public void Who_has_turned_on_what_a_mission_asks_for_need_not_turn_it_off_first()
+    {
+        PublishTables(("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|target_idx|step", "10|0|[GOLD,1]|CLICK_BOSS_AUTO|0|1")));
+        SignIn();
+        GameOptionUtil.AutoChallengeBoss = true;
+        TutorialManager.Instance.ResumeTutorial();
+        FramesUntil(static () => UserManager.Instance.TutorialStep == 1);
+    }
 }
