@@ -75,7 +75,7 @@ internal sealed class PlayedAccount : IDisposable
         var body = new JsonObject();
         foreach (var (key, value) in ask)
             body[key] = value;
-        var answer = rules[rule](Player, body);
+        var answer = server.Act(() => rules[rule](Player, body));
         Client.Earnings.Note(rule, answer);
         return answer.resultCode == (int)RESULT_CODE.OK;
     }
