@@ -366,8 +366,10 @@ public sealed class GuildTests : NetTest
         Assert.Equal(1, CountBossMails());
     }
 
-    [Fact]
-    public void Yesterdays_place_at_the_boss_stays_whoever_goes_today()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Yesterdays_place_at_the_boss_stays_whoever_goes_today(bool isFightHeardAfterwards)
     {
         const string Best = "999999999";
         Begin(Fee, tickets: 1);
@@ -376,15 +378,21 @@ public sealed class GuildTests : NetTest
         strongest.Ask("joinGuild", new JsonObject { ["guildId"] = guild });
         Server.Act(() => new Ledger(Server.FindPlayer(strongest.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, Strong));
         var stage = 51001 + (int)Server.Now.DayOfWeek;
+        var won = NetJson.ToText(Server.Now);
         Fight("20000", stage);
-        Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask("clearStageGuild", new JsonObject { ["damage"] = Best, ["stageIdx"] = stage })));
+        if (!isFightHeardAfterwards)
+            FightBest();
 
         ServerTime.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask("leaveGuild", [])));
-        Assert.Contains("1", Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
-            .Where(static mail => mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD).Select(static mail => mail.message));
+        if (isFightHeardAfterwards)
+            FightBest();
+        Assert.Contains("1", BossMails());
         Assert.Contains("1", strongest.Ask("listMail", [])["mails"]!.AsArray()
             .Where(static mail => (int)mail!["mail_type"]! == (int)MAIL_TYPE.GUILD_BOSS_REWARD).Select(static mail => (string)mail!["message"]!));
+
+        void FightBest() => Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask(
+            "clearStageGuild", new JsonObject { ["damage"] = Best, ["stageIdx"] = stage, [NetManager.WonKey] = won })));
     }
 
     [Fact]
@@ -488,8 +496,11 @@ public sealed class GuildTests : NetTest
     private NetGuildBossRecordData GetRecord() =>
         Ask<NetGetTodayGuildBossRecord>(static (ask, callback) => ask.Send(callback)).guildBossRecord!;
 
-    private int CountBossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails.Count(static mail =>
-        mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD);
+    private int CountBossMails() => BossMails().Count;
+
+    /// <summary>What they say: the guild's place, or nothing where the player's own score is paid.</summary>
+    private List<string> BossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
+        .FindAll(static mail => mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD).ConvertAll(static mail => mail.message);
 
     private List<string> TextsOf(TALK_TYPE type) => Server.Tables.TalkTableData.Infos.FindAll(row => row.type == type)
         .ConvertAll(row => Server.Tables.StringTableData.FindData(row.text_idx)!.ToText(LANGUAGE_TYPE.EN));
