@@ -39,6 +39,10 @@ internal sealed class GuildBossRules
         ("getGuildBossJoinReward", GetGuildBossJoinReward),
     ];
 
+    /// <summary>Those on which players fought last who have not looked since.</summary>
+    public static IEnumerable<DateTime> FindUnpaidDays(AccountStore store) => store.AllNotes<NetGuildBossRecordData>(RecordNote)
+        .Where(static record => record.high_score != "0").Select(static record => record.last_join_date.Date);
+
     private NetAnswer GetTodayGuildBossRecord(ServerPlayer player, JsonObject ask)
     {
         var record = OpenRecord(player);

@@ -396,6 +396,29 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Who_comes_back_after_months_is_paid_for_the_last_fight_and_no_other_day_is_kept()
+    {
+        Begin(Fee, tickets: 1);
+        Found("Heron");
+        var days = new List<DateTime> { Server.Now.Date };
+        Fight("999999999", 51001 + (int)Server.Now.DayOfWeek);
+        NetManager.Instance.Disconnect();
+        for (var month = 0; month < 3; month++)
+        {
+            ServerTime.Ahead += TimeSpan.FromDays(30);
+            days.Add(Server.Now.Date);
+            Server.Act(() => Server.Guilds.NoteBossScore(User.Pid, 1, Server.Now.Date));
+        }
+        Assert.Equal([1, 0, 1, 1], days.ConvertAll(CountScores));   // whoever fought on the last day may still tell of it
+        SignIn();
+        Assert.Contains("1", BossMails());
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal([0, 0, 0, 1], days.ConvertAll(CountScores));
+
+        int CountScores(DateTime day) => Server.Act(() => Server.Store.CountScores($"guild_boss_{day:yyyyMMdd}"));
+    }
+
+    [Fact]
     public void Who_claims_early_gets_the_rest_after_a_better_fight_and_by_mail_what_was_never_claimed()
     {
         Begin(0, tickets: 3);
