@@ -395,6 +395,32 @@ public sealed class GuildTests : NetTest
             "clearStageGuild", new JsonObject { ["damage"] = Best, ["stageIdx"] = stage, [NetManager.WonKey] = won })));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_fought_the_boss_reads_at_noon_what_it_costs_to_leave(bool hasFought)
+    {
+        Begin(0, tickets: 1);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        if (hasFought)
+            Fight("20000", 51001 + (int)Server.Now.DayOfWeek);
+        SignIn();
+        EnterMainScene();
+        var hub = Open<UiGuildBasePopupWindow>();
+        FramesUntil(() =>
+        {
+            hub.OnClickLeaveButton();
+            return UiMessagePopupWindow.IsOpened;
+        });
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        if (hasFought)
+        {
+            Assert.Equal(StringId.STRING_ID_10455, UiMessagePopupWindow.Instance.Message);
+            UiMessagePopupWindow.Instance.OnClickOk();
+        }
+        FramesUntil(static () => !UserUtil.IsJoinGuild());
+    }
+
     [Fact]
     public void Who_comes_back_after_months_is_paid_for_the_last_fight_and_no_other_day_is_kept()
     {
