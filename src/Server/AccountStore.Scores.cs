@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Quellmoor.Server;
@@ -31,6 +32,10 @@ public sealed partial class AccountStore
         Run("INSERT OR IGNORE INTO scores SELECT @b, pid, score FROM scores WHERE board = @a", from, to);
         Run("DELETE FROM scores WHERE board = @a", from);
     }
+
+    /// <summary>Of the boards whose names begin so the others are thrown away.</summary>
+    public void KeepBoards(string beginning, IEnumerable<string> boards) => Run(
+        "DELETE FROM scores WHERE board GLOB @a AND board NOT IN (SELECT value FROM json_each(@b))", beginning + "*", JsonSerializer.Serialize(boards));
 
     /// <summary>Made-up players stand on a board as the rules of today place them.</summary>
     public void SetMadeUpScores(string board, Func<int, BigInteger> scoreOf) => Change(() =>

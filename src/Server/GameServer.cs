@@ -250,8 +250,8 @@ public sealed partial class GameServer : IDisposable
         {
             if (Store.ReadNote<DateTime?>(DayNote, 0) is { } last && last != today)
             {
-                ArenaRules.KeepPlaces(Store, last);
-                Guilds.KeepBossDay(last);
+                ArenaRules.KeepPlaces(Store, last, MailRules.FindUnpaidDays(Store));
+                Guilds.KeepBossDay(last, GuildBossRules.FindUnpaidDays(Store));
             }
             Store.WriteNote<DateTime?>(DayNote, 0, today);
         });

@@ -83,6 +83,7 @@ public sealed partial class OnlineManager
     private static void RaiseLevel(List<NetIntStringPairInfo> properties)
     {
         UserManager.Instance.UpdatePlayerProperties(properties);
+        UserManager.Instance.TryLevelUp();   // experience that came meanwhile may be worth the next one
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.PLAYER_LEVEL, 0, UserManager.Instance.Level);
         // A level brings growth stones.
         NotificationManager.Instance.RefreshGrowth();

@@ -12,6 +12,9 @@ public sealed partial class UserManager
     /// <summary>From this many levels on they are asked for together.</summary>
     private const float ManyLevels = 2;
 
+    /// <summary>The number of the last request for a level.</summary>
+    private long? _levelRequest;
+
     /// <summary>None before the account was loaded.</summary>
     public NetPlayerData? PlayerData { get; private set; }
 
@@ -99,16 +102,18 @@ public sealed partial class UserManager
         FollowProperty(propertyType, player);
     }
 
-    /// <summary>Whether the server was asked for it.</summary>
+    /// <summary>Whether the server was asked for it. While it has not answered, it would refuse the same level to who asks again.</summary>
     public bool TryLevelUp()
     {
-        if (TableManager.Instance.PlayerLevelTableData.FindData(Level) is not { } row || Exp <= row.max_exp.GetBigAmount())
+        if (TableManager.Instance.PlayerLevelTableData.FindData(Level) is not { } row || Exp <= row.max_exp.GetBigAmount()
+            || NetManager.Instance.IsUnheard(_levelRequest))
             return false;
         var rate = ExpRate;
         if (rate > ManyLevels)
             OnlineManager.Instance.SendEnhanceMultiplePlayerLevel(Level + (int)rate);
         else
             OnlineManager.Instance.SendEnhancePlayerLevel();
+        _levelRequest = NetManager.Instance.LastNumber;
         if (GM.GetClient() is { } client)
         {
             var guid = client.Guid;

@@ -26,6 +26,9 @@ internal sealed class GuildBook
     /// <summary>All guilds as a day ended; by that day.</summary>
     private const string BossDayNote = "guild_boss_day";
 
+    /// <summary>What real members have dealt to the boss; a board a day.</summary>
+    private const string BossBoards = "guild_boss_";
+
     /// <summary>What parties deal to the guild's boss for each point of their power: from 280 in the first days to 170 in the third month.</summary>
     private const int BossScoreForPower = 200;
 
@@ -214,7 +217,14 @@ internal sealed class GuildBook
         return score;
     }
 
-    public void KeepBossDay(DateTime day) => Store.WriteNote(BossDayNote, DateUtil.GetDays(day), ReadBossDay(day));
+    /// <param name="unpaid">Nobody asks for earlier days any more: nothing of them stays. Who fought yesterday may still tell of it.</param>
+    public void KeepBossDay(DateTime day, IEnumerable<DateTime> unpaid)
+    {
+        Store.WriteNote(BossDayNote, DateUtil.GetDays(day), ReadBossDay(day));
+        List<DateTime> kept = [server.Now.Date, day, .. unpaid];
+        Store.KeepDays(BossDayNote, kept);
+        Store.KeepBoards(BossBoards, kept.ConvertAll(BoardOf));
+    }
 
     /// <summary>
     /// The place at the boss of the guild to which the player belonged as that day ended, and how many guilds there were; none for who was in none.
@@ -295,7 +305,7 @@ internal sealed class GuildBook
     /// <summary>Of the whole server.</summary>
     public ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
 
-    private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
+    private static string BoardOf(DateTime day) => $"{BossBoards}{day:yyyyMMdd}";
 
     private static BigInteger Sum(List<BigInteger> numbers) => numbers.Aggregate(BigInteger.Zero, BigInteger.Add);
 

@@ -39,6 +39,10 @@ internal sealed class GuildBossRules
         ("getGuildBossJoinReward", GetGuildBossJoinReward),
     ];
 
+    /// <summary>Those on which players fought last who have not looked since.</summary>
+    public static IEnumerable<DateTime> FindUnpaidDays(AccountStore store) => store.AllNotes<NetGuildBossRecordData>(RecordNote)
+        .Where(static record => record.high_score != "0").Select(static record => record.last_join_date.Date);
+
     private NetAnswer GetTodayGuildBossRecord(ServerPlayer player, JsonObject ask)
     {
         var record = OpenRecord(player);
@@ -47,13 +51,15 @@ internal sealed class GuildBossRules
         return new NetGetTodayGuildBossRecord { resultCode = (int)RESULT_CODE.OK, guildBossRecord = record };
     }
 
-    /// <summary>Who could not tell of it before midnight has fought for the day before, as long as that is not paid yet.</summary>
+    /// <summary>
+    /// Who could not tell of it before midnight has fought for the day before, and for the guild of that day, as long as that is not paid yet.
+    /// </summary>
     private NetAnswer ClearStageGuild(ServerPlayer player, JsonObject ask)
     {
-        if (server.Guilds.FindMember(player.Pid) is null)
-            return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
         if (ask.WonAt(player.Now) is not { } won || IsPaid(player, won.Date))
             return Refusal.Because(RESULT_CODE.ERR_TIME_EXPIRED);
+        if (server.Guilds.FindMember(player.Pid) is null && server.Guilds.FindBossPlace(player.Pid, won.Date) is null)
+            return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
         if (won.TimeOfDay >= closing + late)
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         if (FindBoss(won) is not { } boss || boss.stage_idx != ask.Int("stageIdx"))

@@ -54,8 +54,12 @@ internal sealed class ArenaRules(GameServer server)
     /// <summary>0 for who never fought there in the season of that day.</summary>
     internal int FindRank(long pid, DateTime day) => server.Store.FindRank(BoardOf(day), pid);
 
-    internal static void KeepPlaces(AccountStore store, DateTime day) =>
+    /// <param name="unpaid">Nobody asks for other days any more: nothing of them stays.</param>
+    internal static void KeepPlaces(AccountStore store, DateTime day, IEnumerable<DateTime> unpaid)
+    {
         store.WriteNote(PlacesNote, DateUtil.GetDays(day), store.BestScores(BoardOf(day), 0, int.MaxValue).ConvertAll(static standing => standing.Pid));
+        store.KeepDays(PlacesNote, unpaid);
+    }
 
     /// <summary>As that day ended, whatever others have won since. Days that ended under older programs have left nothing but the board.</summary>
     internal int FindRankAfter(long pid, DateTime day) => server.Store.ReadNote<List<long>>(PlacesNote, DateUtil.GetDays(day)) is { } places

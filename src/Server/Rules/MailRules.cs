@@ -40,6 +40,9 @@ internal sealed class MailRules(GameServer server)
         ("receiveAllPurchaseMails", ReceiveAllPurchaseMails),
     ];
 
+    /// <summary>Those on which players looked last: for each somebody is still owed a place in the arena.</summary>
+    public static IEnumerable<DateTime> FindUnpaidDays(AccountStore store) => store.AllNotes<Mailbox>(BoxNote).Select(static box => box.ArenaDay);
+
     /// <param name="isKept">It never goes bad.</param>
     /// <param name="target">What goes to everybody stays in the player's list, as received, until it is cleared.</param>
     public void Send(

@@ -99,6 +99,18 @@ public sealed class AccountTests : NetTest
     }
 
     [Fact]
+    public void A_level_is_asked_for_once_and_what_comes_meanwhile_brings_the_next()
+    {
+        SignIn();
+        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Set(PLAYER_PROPERTY_TYPE.exp, 350));
+        var sentBefore = NetManager.Instance.SentCount;
+        foreach (var exp in (string[])["150", "170", "350"])
+            User.UpdatePlayerProperty(PLAYER_PROPERTY_TYPE.exp, exp);
+        Assert.Equal(sentBefore + 1, NetManager.Instance.SentCount);
+        FramesUntil(static () => User.Level == 3);
+    }
+
+    [Fact]
     public void A_piece_that_is_brought_back_changes_places_with_the_worn_one()
     {
         const int Worn = 5, Before = 7;

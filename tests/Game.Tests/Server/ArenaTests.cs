@@ -141,10 +141,27 @@ public sealed class ArenaTests : NetTest
             Server = StartServer();
         SetScore(ann, 5100);
         SignIn();
-        var mail = Ask<NetListMail>(static (list, callback) => list.Send(callback)).mails.Single(static mail => mail.mail_type == (int)MAIL_TYPE.ARENA_DAILY_REWARD);
-        Assert.Equal("1", mail.message);
+        Assert.Equal("1", PlaceInMail());
+    }
 
-        void SetScore(long pid, int score) => Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), pid, score));
+    [Fact]
+    public void Who_comes_back_after_months_is_paid_by_the_place_of_the_last_day_and_no_other_day_is_kept()
+    {
+        PublishTables();
+        var ann = Settle("Ann");
+        SignIn();
+        Ask<NetListMail>(static (list, callback) => list.Send(callback));
+        var last = DateUtil.GetDays(Server.Now);
+        SetScore(User.Pid, 5000);
+        NetManager.Instance.Disconnect();
+        for (var day = 0; day < 60; day++)
+        {
+            ServerTime.Ahead += TimeSpan.FromDays(1);
+            SetScore(ann, 5100);
+        }
+        Assert.Equal([last], Server.Act(() => Enumerable.Range(last, 60).Where(day => Server.Store.ReadNote("arena_places", day) is not null)));
+        SignIn();
+        Assert.Equal("1", PlaceInMail());
     }
 
     [Fact]
@@ -153,7 +170,7 @@ public sealed class ArenaTests : NetTest
         PublishTables();
         SignIn();
         var target = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback)).playerSnapshotList[0];
-        Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 5));
+        SetScore(User.Pid, 5);
         Assert.Equal(0, Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 0, 1, "500", callback)).arenaRankData.score);
     }
 
@@ -164,7 +181,7 @@ public sealed class ArenaTests : NetTest
         ServerTime.Ahead = new DateTime(2027, 3, 2, 12, 0, 0, DateTimeKind.Utc) - Server.Now;
         SignIn();
         Assert.Empty(Records());
-        Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1100);
+        SetScore(User.Pid, 1100);
         ServerTime.Ahead += TimeSpan.FromDays(8);
         var records = Records();
         Assert.InRange(records.Count, 3, 18);
@@ -179,7 +196,7 @@ public sealed class ArenaTests : NetTest
     {
         PublishTables();
         SignIn();
-        Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1100));
+        SetScore(User.Pid, 1100);
         using var ann = new Visitor(Port, "Ann");
         ann.Ask("submitArenaBattleResult", new JsonObject { ["targetPid"] = User.Pid, ["winFlag"] = 1, ["myBattlePoint"] = "500" });
         var record = Assert.Single(Records());
@@ -208,4 +225,9 @@ public sealed class ArenaTests : NetTest
     }
 
     private List<NetArenaHistoryData> Records() => [.. Ask<NetGetArenaHistoryList>((list, callback) => list.Send(callback)).list];
+
+    private void SetScore(long pid, int score) => Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), pid, score));
+
+    private string PlaceInMail() => Ask<NetListMail>(static (list, callback) => list.Send(callback)).mails
+        .Single(static mail => mail.mail_type == (int)MAIL_TYPE.ARENA_DAILY_REWARD).message;
 }

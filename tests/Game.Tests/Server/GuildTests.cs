@@ -366,8 +366,10 @@ public sealed class GuildTests : NetTest
         Assert.Equal(1, CountBossMails());
     }
 
-    [Fact]
-    public void Yesterdays_place_at_the_boss_stays_whoever_goes_today()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Yesterdays_place_at_the_boss_stays_whoever_goes_today(bool isFightHeardAfterwards)
     {
         const string Best = "999999999";
         Begin(Fee, tickets: 1);
@@ -376,15 +378,70 @@ public sealed class GuildTests : NetTest
         strongest.Ask("joinGuild", new JsonObject { ["guildId"] = guild });
         Server.Act(() => new Ledger(Server.FindPlayer(strongest.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, Strong));
         var stage = 51001 + (int)Server.Now.DayOfWeek;
+        var won = NetJson.ToText(Server.Now);
         Fight("20000", stage);
-        Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask("clearStageGuild", new JsonObject { ["damage"] = Best, ["stageIdx"] = stage })));
+        if (!isFightHeardAfterwards)
+            FightBest();
 
         ServerTime.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask("leaveGuild", [])));
-        Assert.Contains("1", Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
-            .Where(static mail => mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD).Select(static mail => mail.message));
+        if (isFightHeardAfterwards)
+            FightBest();
+        Assert.Contains("1", BossMails());
         Assert.Contains("1", strongest.Ask("listMail", [])["mails"]!.AsArray()
             .Where(static mail => (int)mail!["mail_type"]! == (int)MAIL_TYPE.GUILD_BOSS_REWARD).Select(static mail => (string)mail!["message"]!));
+
+        void FightBest() => Assert.Equal(RESULT_CODE.OK, Code(strongest.Ask(
+            "clearStageGuild", new JsonObject { ["damage"] = Best, ["stageIdx"] = stage, [NetManager.WonKey] = won })));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_fought_the_boss_reads_at_noon_what_it_costs_to_leave(bool hasFought)
+    {
+        Begin(0, tickets: 1);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        if (hasFought)
+            Fight("20000", 51001 + (int)Server.Now.DayOfWeek);
+        SignIn();
+        EnterMainScene();
+        var hub = Open<UiGuildBasePopupWindow>();
+        FramesUntil(() =>
+        {
+            hub.OnClickLeaveButton();
+            return UiMessagePopupWindow.IsOpened;
+        });
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        if (hasFought)
+        {
+            Assert.Equal(StringId.STRING_ID_10455, UiMessagePopupWindow.Instance.Message);
+            UiMessagePopupWindow.Instance.OnClickOk();
+        }
+        FramesUntil(static () => !UserUtil.IsJoinGuild());
+    }
+
+    [Fact]
+    public void Who_comes_back_after_months_is_paid_for_the_last_fight_and_no_other_day_is_kept()
+    {
+        Begin(Fee, tickets: 1);
+        Found("Heron");
+        var days = new List<DateTime> { Server.Now.Date };
+        Fight("999999999", 51001 + (int)Server.Now.DayOfWeek);
+        NetManager.Instance.Disconnect();
+        for (var month = 0; month < 3; month++)
+        {
+            ServerTime.Ahead += TimeSpan.FromDays(30);
+            days.Add(Server.Now.Date);
+            Server.Act(() => Server.Guilds.NoteBossScore(User.Pid, 1, Server.Now.Date));
+        }
+        Assert.Equal([1, 0, 1, 1], days.ConvertAll(CountScores));   // whoever fought on the last day may still tell of it
+        SignIn();
+        Assert.Contains("1", BossMails());
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal([0, 0, 0, 1], days.ConvertAll(CountScores));
+
+        int CountScores(DateTime day) => Server.Act(() => Server.Store.CountScores($"guild_boss_{day:yyyyMMdd}"));
     }
 
     [Fact]
@@ -488,8 +545,11 @@ public sealed class GuildTests : NetTest
     private NetGuildBossRecordData GetRecord() =>
         Ask<NetGetTodayGuildBossRecord>(static (ask, callback) => ask.Send(callback)).guildBossRecord!;
 
-    private int CountBossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails.Count(static mail =>
-        mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD);
+    private int CountBossMails() => BossMails().Count;
+
+    /// <summary>What they say: the guild's place, or nothing where the player's own score is paid.</summary>
+    private List<string> BossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
+        .FindAll(static mail => mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD).ConvertAll(static mail => mail.message);
 
     private List<string> TextsOf(TALK_TYPE type) => Server.Tables.TalkTableData.Infos.FindAll(row => row.type == type)
         .ConvertAll(row => Server.Tables.StringTableData.FindData(row.text_idx)!.ToText(LANGUAGE_TYPE.EN));

@@ -5,7 +5,6 @@ public sealed partial class UiGuildBasePopupWindow
 {
     private const string DEFALUT_TEXT = "-";
     private const int FreshSeconds = 11;
-    private const int MinutesBeforeMidnight = 30;
 
     private SceneObject _objectJoin;
     private SceneObject _objectInfo;
@@ -120,10 +119,10 @@ public sealed partial class UiGuildBasePopupWindow
         _textGreeting.Text = guild.greet_message.Length > 0 ? guild.greet_message.ToLiteral() : StringId.STRING_ID_80055;
     }
 
-    /// <summary>Shortly before midnight it costs the reward of the day.</summary>
+    /// <summary>Whoever has fought the boss today loses the reward for the guild's place.</summary>
     private static void OnConfirmLeaveGuild()
     {
-        if (DateUtil.IsPass(TimeManager.Instance.NextDay.AddMinutes(-MinutesBeforeMidnight)))
+        if (Guild.BossScore > 0)
             UiUtil.Ask(StringId.STRING_ID_10455, OnlineManager.Instance.SendLeaveGuild);
         else
             OnlineManager.Instance.SendLeaveGuild();
