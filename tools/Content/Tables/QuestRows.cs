@@ -55,7 +55,7 @@ public static class QuestRows
 
     private static void NameStage(Tables tables, Row row, string stage, int before)
     {
-        var names = tables["Stage"].Rows.Find(other => other["idx"] == stage)!;
+        var names = tables["Stage"].Find(stage)!;
         Insert(row, Place(names["name_idx.ko"]), Place(names["name_idx.en"]));
 
         string Place(string name) => string.Format(
