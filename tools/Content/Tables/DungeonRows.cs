@@ -70,7 +70,7 @@ public static class DungeonRows
         var (strays, lords) = (dungeon[".strays"].Split(','), dungeon[".lords"].Split(','));
         var (many, strong) = (strays[(floor - 1) % strays.Length], strays[floor % strays.Length]);
         var hasLord = lords.Length == 1 || floor % FloorsOfLord == 0;
-        var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong, CultureInfo.InvariantCulture) + Great}";
+        var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong) + Great}";
         var wave = Balance.Wave((int)strength);
         tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage),
             ("wave_scenario_idx", dungeon[".waves"] is { Length: > 0 } waves ? waves : $"{BossFight}"),
@@ -107,7 +107,7 @@ public static class DungeonRows
 
     /// <summary>"5:TOKEN,1000,3" comes on top on every fifth floor.</summary>
     private static string Gift(string gifts, int floor) => string.Concat(gifts.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .Where(gift => floor % int.Parse(gift[..gift.IndexOf(':')], CultureInfo.InvariantCulture) == 0)
+        .Where(gift => floor % int.Parse(gift[..gift.IndexOf(':')]) == 0)
         .Select(static gift => $",[{gift[(gift.IndexOf(':') + 1)..]}]"));
 
     /// <summary>Walls across the way, each takes more blows than the one before; how strong they are does not matter.</summary>

@@ -76,7 +76,7 @@ public static partial class SkillTexts
                 .SelectMany(inner => Describe(tables, effects, friends, inner, scope with { Times = Math.Max(1, aura.Number("update_count")) }));
         }
         if (effect["effect_type"] != "SPAWN")
-            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1], CultureInfo.InvariantCulture))];
+            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1]))];
         if (values[0] == "ACTOR")
             return [DescribeHelper(tables, values[1])];
         var thing = tables[values[0] == "PROJECTILE" ? "Projectile" : "AreaEffect"].Find(values[1])!;
@@ -100,7 +100,7 @@ public static partial class SkillTexts
     {
         // It lends an ability: its number stands there, the value with the ability.
         if (effect["buff_type"] == "ADD_ABILITY")
-            number = int.Parse(tables["Ability"].Find(number)!["param"].Split(',')[1], CultureInfo.InvariantCulture);
+            number = int.Parse(tables["Ability"].Find(number)!["param"].Split(',')[1]);
         if (effect["effect_type"] == "DAMAGE")
             return DescribeDamage(effect, scope, number);
         var (percent, time) = (Round(number / 100m), Round(effect.Number("duration_ratio") / 10000m));
@@ -160,7 +160,7 @@ public static partial class SkillTexts
         if (area["action_type"] != "CHAIN")
             return ("", "");
         var strike = tables["Effect"].Find(area["active_script"].Trim('[', ']'))!;
-        var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1], CultureInfo.InvariantCulture) / 100m);
+        var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1]) / 100m);
         return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Then leaps from enemy to enemy for {percent}% of attack each.");
     }
 

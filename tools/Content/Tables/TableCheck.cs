@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Quellmoor.Game;
 
@@ -153,7 +152,7 @@ public static partial class TableCheck
         }
         catch (FormatException exception)
         {
-            var line = Line().Match(exception.Message) is { Success: true } match ? int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : 0;
+            var line = Line().Match(exception.Message) is { Success: true } match ? int.Parse(match.Groups[1].Value) : 0;
             var why = exception.InnerException is null ? "" : $": {exception.GetBaseException().Message}";
             faults.Add($"{(line > 1 ? table.Rows[line - 2].Place : name)}: {Line().Replace(exception.Message, "")}{why}");
         }
