@@ -39,8 +39,8 @@ public sealed class SoundTests
         var tables = new Tables();
         var named = tables["Skill"].Rows.SelectMany(skill => skill["cast_sound"].Split(','))
             .Concat(tables["Actor"].Rows.SelectMany(actor => actor["death_auido"].Split(','))).ToHashSet();
-        Assert.All(Files("FX"), file => Assert.True(named.Contains(file.Name) || code.Contains(
-            $"\"{(file.Name.EndsWith("_s") ? file.Name[..^2] : file.Name)}\"", StringComparison.OrdinalIgnoreCase), file.Name));
+        Assert.DoesNotContain(Files("FX").Select(static file => file.Name), name => !named.Contains(name)
+            && !code.Contains($"\"{(name.EndsWith("_s") ? name[..^2] : name)}\"", StringComparison.OrdinalIgnoreCase));
     }
 
     private static IEnumerable<(string Name, string Path)> Files(string kind) =>

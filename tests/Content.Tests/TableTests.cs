@@ -69,7 +69,8 @@ public sealed class TableTests
     public void Nobody_who_plays_in_a_story_is_cut_by_the_edge()
     {
         const float HalfWidth = 9 / 32f, HalfFigure = 60;
-        foreach (var story in new Tables()["StorySequence"].Rows.GroupBy(static step => step["idx"]).Where(static story => story.First()["effect_type"] == "IDLE_STAGE"))
+        foreach (var story in new Tables()["StorySequence"].Rows.GroupBy(static step => step["idx"])
+            .Where(static story => story.First()["effect_type"] == "IDLE_STAGE"))
         {
             var places = new Dictionary<string, int>();
             var (middle, height) = (0, 0);

@@ -42,7 +42,8 @@ public sealed class WorkbookTests : IDisposable
         var file = Path.Combine(folder, "book.xlsx");
         using var zip = ZipFile.Open(file, ZipArchiveMode.Create);
         Write("[Content_Types].xml", """<Types xmlns="http://schemas.openxmlformats.org/package/2006/content-types"/>""");
-        Write("_rels/.rels", $"""<Relationships xmlns="http://schemas.openxmlformats.org/package/2006/relationships"><Relationship Id="r" Type="{Links}/officeDocument" Target="xl/workbook.xml"/></Relationships>""");
+        Write("_rels/.rels", """<Relationships xmlns="http://schemas.openxmlformats.org/package/2006/relationships">"""
+            + $"""<Relationship Id="r" Type="{Links}/officeDocument" Target="xl/workbook.xml"/></Relationships>""");
         var list = string.Concat(sheets.Select((sheet, i) => $"""<sheet name="{sheet.Name}" sheetId="{i + 1}" r:id="s{i}"/>"""));
         Write("xl/workbook.xml", $"""<workbook xmlns="{Main}" xmlns:r="{Links}"><sheets>{list}</sheets></workbook>""");
         var links = string.Concat(sheets.Select((_, i) => $"""<Relationship Id="s{i}" Type="{Links}/worksheet" Target="worksheets/{i}.xml"/>"""));

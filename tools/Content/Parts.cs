@@ -17,7 +17,9 @@ public static class Parts
         new("icons", ["tools/Kit", Drawing, .. Atlases("KitPart"), Packages], KitPart.BuildIcons),
         new("kit", ["tools/Kit", Drawing, .. Atlases("KitPart"), Packages], KitPart.BuildPieces),
         new("fonts", [.. Building("FontPart"), Packages], FontPart.Build),
-        new("tables", ["content/tables", "content/languages", GuideFiles.Folder, "tools/Content/Tables", "src/Game/Data", .. Building("TablePart", "GuideFiles", "BundleFile")], TablePart.Build),
+        new("tables",
+            ["content/tables", "content/languages", GuideFiles.Folder, "tools/Content/Tables", "src/Game/Data", .. Building("TablePart", "GuideFiles", "BundleFile")],
+            TablePart.Build),
         new("written", ["content", .. Building("WrittenPart")], WrittenPart.Build),
     ];
 

@@ -83,7 +83,13 @@ public sealed class ShownTexts(Tables tables, Func<int, string?> findText)
         {
             foreach (var (field, texts) in fields[component.GetType()])
             {
-                var label = field.GetValue(component) switch { RichText one => one, RichText[] all => all[0], Component other => other.Owner.Get<RichText>(), _ => null };
+                var label = field.GetValue(component) switch
+                {
+                    RichText one => one,
+                    RichText[] all => all[0],
+                    Component other => other.Owner.Get<RichText>(),
+                    _ => null,
+                };
                 if (label?.Owner.ActiveInHierarchy != true)
                     continue;
                 foreach (var text in texts.OrderByDescending(text => label.Measure(text).X).Take(Tried).ToArray())

@@ -8,7 +8,8 @@ namespace Quellmoor.Content;
 public static class TemplateCheck
 {
     /// <summary>A text needs room in each of them. The one that is left out says everything in English.</summary>
-    private static readonly LANGUAGE_TYPE[] languages = [.. Enum.GetValues<LANGUAGE_TYPE>().Where(static language => language is < LANGUAGE_TYPE.MAX and not LANGUAGE_TYPE.CNS)];
+    private static readonly LANGUAGE_TYPE[] languages =
+        [.. Enum.GetValues<LANGUAGE_TYPE>().Where(static language => language is < LANGUAGE_TYPE.MAX and not LANGUAGE_TYPE.CNS)];
 
     private static readonly StringTable texts = new();
 
@@ -38,7 +39,12 @@ public static class TemplateCheck
                 findings.AddRange(shown.FindFaults(screen));
             }));
         }
-        return [.. findings.Distinct().Select(static finding => $"{Repository.PathOf("content")}/{finding}"), .. FindLostGoals(tables, marks), .. FindForeignLetters()];
+        return
+        [
+            .. findings.Distinct().Select(static finding => $"{Repository.PathOf("content")}/{finding}"),
+            .. FindLostGoals(tables, marks),
+            .. FindForeignLetters(),
+        ];
     }
 
     /// <summary>A mission or guide leads the player to a button: some template has to carry its mark.</summary>

@@ -23,6 +23,9 @@ public static class StringFilter
     /// <summary>Latin letters with accents, as Vietnamese has them, and those of Japanese names that stand between signs.</summary>
     private const string OtherLetters = @"\u00C0-\u017F\u01A0\u01A1\u01AF\u01B0\u1EA0-\u1EF9\u3005\u3006";
 
+    /// <summary>Latin letters that are no accented ones, and those for which one can take them.</summary>
+    private const string LikeOthers = "đĐðÐħĦıĸłŁøØŧŦß", Others = "dDdDhHiklLoOtTs";
+
     /// <summary>Kinds of characters.</summary>
     [Flags]
     public enum STRING_FILTER_TYPE
@@ -80,7 +83,9 @@ public static class StringFilter
     /// long for any name stays as it is, for that of many accents would keep everybody waiting, and so do single Korean letters.
     /// </summary>
     public static string Unify(string text) =>
-        text.Length > MostLetters || text.Any(char.IsSurrogate) || IsFiltering(text, STRING_FILTER_TYPE.KOREAN_JAMO) ? text : text.Normalize(NormalizationForm.FormKC);
+        text.Length > MostLetters || text.Any(char.IsSurrogate) || IsFiltering(text, STRING_FILTER_TYPE.KOREAN_JAMO)
+            ? text
+            : text.Normalize(NormalizationForm.FormKC);
 
     /// <summary>Whether players and guilds may be called so. The server asks the same, with its own tables.</summary>
     public static bool IsValidNickName(string name, TableManager? tables = null) =>
@@ -98,15 +103,10 @@ public static class StringFilter
     /// <summary>The text with a star for each letter of a bad word.</summary>
     public static string ValidSlang(string text)
     {
+        // A group that has several letters here comes as often: so shorter words have their turn, too.
         var masked = text;
-        foreach (var character in text)
-        {
-            var lower = char.ToLowerInvariant(character);
-            var upper = char.ToUpperInvariant(character);
-            masked = MaskLongest(masked, SlangOf(lower));
-            if (upper != lower)
-                masked = MaskLongest(masked, SlangOf(upper));
-        }
+        foreach (var group in GroupsOf(text))
+            masked = MaskLongest(masked, SlangOf(group));
         return masked;
     }
 
@@ -132,16 +132,26 @@ public static class StringFilter
     private static IEnumerable<string>? SlangOf(char group, TableManager? tables = null) =>
         (tables ?? TableManager.Instance).WordFilterTableData.FindGroupData(group)?.Select(row => row.word);
 
-    /// <summary>Words are grouped by a letter, so that only those are looked for whose letter is there.</summary>
     private static bool Contains(string text, Func<char, IEnumerable<string>?> wordsOf) =>
-        text.SelectMany(character => (char[])[char.ToLowerInvariant(character), char.ToUpperInvariant(character)]).Distinct()
-            .SelectMany(group => wordsOf(group) ?? [])
-            .Any(word => FindPlaces(text, word).Count > 0);
+        GroupsOf(text).Distinct().SelectMany(group => wordsOf(group) ?? []).Any(word => FindPlaces(text, word).Count > 0);
 
+    /// <summary>Words are grouped by a letter, so that only those are looked for whose letter is there.</summary>
+    private static IEnumerable<char> GroupsOf(string text) => (text + WithoutAccents(text))
+        .SelectMany(static letter => (char[])[char.ToLowerInvariant(letter), char.ToUpperInvariant(letter)]);
+
+    /// <summary>Letter by letter, so that places stay the same.</summary>
+    private static string WithoutAccents(string text) => string.Concat(text.Select(static letter => letter switch
+    {
+        < '\u00C0' or > '\u1EF9' => letter,
+        _ when LikeOthers.IndexOf(letter) is >= 0 and var i => Others[i],
+        _ => letter.ToString().Normalize(NormalizationForm.FormD)[0],
+    }));
+
+    /// <summary>A word that is written without accents is found with any; one that has some means these alone.</summary>
     private static List<int> FindPlaces(string text, string word)
     {
         var core = word.Trim(Edge);
-        var places = StringUtil.SearchString(text, core, true);
+        var places = StringUtil.SearchString(core == WithoutAccents(core) ? WithoutAccents(text) : text, core, true);
         if (word.StartsWith(Edge))
             places.RemoveAll(place => !IsEdge(text, place));
         if (word.EndsWith(Edge))

@@ -45,12 +45,14 @@ public sealed class NameTests : NetTest
         [
             "Nguyễn", "Đức", "QuangMy", "RồngViệt", "佐々木", "山﨑", "髙橋", "〆木", "ユウコ", "さくら", "Yoshito", "王小明", "歐陽娜娜",
             "영자", "공지영", "새끼곰", "Jungmin", "Sangmin", "YOUNGMI", "안녕Linn1", "Sigma", "BigMage", "Renée", "Peña", "Bambang", "Ｋａｉ",
+            "Jürgen", "Phúc", "CúnThảo", "Łukasz", "이미지랄라",
         ])
             Assert.Equal((name, true, RESULT_CODE.ERR_NO_DIAMOND), (name, StringFilter.IsValidNickName(StringFilter.Unify(name)), Change(name)));
         foreach (var name in (string[])
         [
             "L", "Ninechars", "Kim Min", "Kim_Min", "ㅋㅋ", "ᄏᄏ", "ꀀꀁꀂ", "Иван", "สมชาย", "2×3", "Mina😀", "𠮷田", "ǃǃǃ",
             "GM", "GMMina", "MinaGM", "민아GM", "운영자", "공지", "시발곰", "병신", "BigShit", "ＦＵＣＫ", "địt", "gago", "Kontol1", "傻逼", "クソガキ",
+            "Fück", "FÙCK", "ĜM", "Gágo",
         ])
             Assert.Equal((name, false, RESULT_CODE.ERR_INVALID_PARAMETER), (name, StringFilter.IsValidNickName(StringFilter.Unify(name)), Change(name)));
     }
@@ -87,14 +89,14 @@ public sealed class NameTests : NetTest
         foreach (var (text, masked) in ((string, string)[])
         [
             ("dasar KONTOL", "dasar ******"), ("puta!", "****!"), ("địt mẹ", "*** mẹ"), ("con mẹ mày", "**********"), ("你這王八蛋", "你這***"), ("クソ野郎だ", "****だ"), ("putang ina mo", "********** mo"),
-            ("시발ㅋㅋ", "**ㅋㅋ"), ("이 병신아", "이 **아"), ("我shit了", "我****了"), ("tang ina", "********"), ("BULLSHIT", "********"),
+            ("시발ㅋㅋ", "**ㅋㅋ"), ("이 병신아", "이 **아"), ("我shit了", "我****了"), ("Fück!", "****!"), ("你這雜種", "你這**"), ("지랄하네", "**하네"), ("tang ina", "********"), ("BULLSHIT", "********"),
         ])
             Assert.Equal(masked, StringFilter.ValidSlang(text));
         foreach (var text in (string[])
         [
             "El diputado computa", "bunga memekar, bobo dulu", "con đĩa bay, lớn lên", "過去死去的英雄", "ロマンコメディとサブスク", "死ねない", "hạt óc chó", "bố mẹ mày đi đâu", "Lady Gaga",
             "자동 스킬이 꺼져 있어요", "새끼 고양이", "시발점에서 만나요", "다시발견", "위기가 닥쳐도", "질병신고", "arigatou gozaimashita", "shita ni iru yo",
-            "may batang inaantok", "在基地外集合", "fire-retardant armour", "Bitchu",
+            "may batang inaantok", "在基地外集合", "複雜種類", "心智障礙", "이미지랄까", "gà gô", "fire-retardant armour", "Bitchu",
         ])
             Assert.Equal(text, StringFilter.ValidSlang(text));
     }

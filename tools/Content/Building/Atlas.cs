@@ -26,7 +26,8 @@ public sealed class Atlas
     /// <summary>Puts sprites on one page, so that they are drawn together in one go. Equal pictures share their place.</summary>
     public void Add(params IReadOnlyList<Sprite> group)
     {
-        var pictures = group.Select(sprite => (Key: KeyOf(sprite.Picture), sprite.Picture)).DistinctBy(entry => entry.Key).ToArray();
+        var keys = group.Select(sprite => KeyOf(sprite.Picture)).ToArray();
+        var pictures = keys.Zip(group, static (key, sprite) => (Key: key, sprite.Picture)).DistinctBy(static entry => entry.Key).ToArray();
         var page = pages.Find(page => page.Add(pictures));
         if (page is null)
         {
@@ -34,8 +35,8 @@ public sealed class Atlas
                 ?? throw new InvalidOperationException($"{group[0].Name} and what belongs to it are larger than a page.");
             pages.Add(page);
         }
-        foreach (var sprite in group)
-            lines.Add(Line(sprite, pages.IndexOf(page), page.Places[KeyOf(sprite.Picture)].Place));
+        foreach (var (sprite, key) in group.Zip(keys))
+            lines.Add(Line(sprite, pages.IndexOf(page), page.Places[key].Place));
     }
 
     public void Write(string folder, string name)

@@ -15,7 +15,8 @@ public sealed class PictureIndex
     public void Add(string name, string path, SKSizeI size)
     {
         pages.Append(CultureInfo.InvariantCulture, $"page\t{path}\t{size.Width}\t{size.Height}\n");
-        sprites.Append(CultureInfo.InvariantCulture, $"sprite\t{name}\t{count++}\t0\t0\t{size.Width}\t{size.Height}\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
+        sprites.Append(CultureInfo.InvariantCulture,
+            $"sprite\t{name}\t{count++}\t0\t0\t{size.Width}\t{size.Height}\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
     }
 
     public void Write(string folder, string name)

@@ -16,7 +16,8 @@ public static class ScenePart
             markers[scene.Name] = rendered.Markers;
             var place = Path.Combine(folder, "scenes", scene.Name);
             foreach (var layer in rendered.Layers)
-                index.Add($"{scene.Name}/{Path.GetFileNameWithoutExtension(layer.File.Picture)}", $"scenes/{scene.Name}/{layer.File.Picture}", layer.Picture.Info.Size);
+                index.Add($"{scene.Name}/{Path.GetFileNameWithoutExtension(layer.File.Picture)}",
+                    $"scenes/{scene.Name}/{layer.File.Picture}", layer.Picture.Info.Size);
             Parallel.ForEach(rendered.Layers, layer =>
             {
                 WebP.Write(layer.Picture, Path.Combine(place, layer.File.Picture));

@@ -27,7 +27,8 @@ public sealed class Sheets
     public static void Write(string contentFolder, string folder)
     {
         var sheets = new Sheets(contentFolder, folder);
-        Parallel.Invoke(sheets.Heroes, sheets.Monsters, sheets.Bosses, sheets.Pets, sheets.Effects, sheets.Village, sheets.HeroMoves, sheets.MonsterMoves, sheets.Cards,
+        Parallel.Invoke(
+            sheets.Heroes, sheets.Monsters, sheets.Bosses, sheets.Pets, sheets.Effects, sheets.Village, sheets.HeroMoves, sheets.MonsterMoves, sheets.Cards,
             sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title, sheets.Weapons, sheets.Pictures);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Quellmoor.Content;
@@ -76,7 +75,7 @@ public static partial class Balance
     /// <param name="stage">Where the player is by then.</param>
     /// <param name="times">So much more of what kills pay.</param>
     public static string Pay(string rewards, double stage, double times = 1) => Shares().Replace(rewards, share =>
-        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value, CultureInfo.InvariantCulture) * share.Groups[1].Value switch
+        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value) * share.Groups[1].Value switch
         {
             "GOLD" => Gold(stage) * times,
             "EXP" => Experience(stage) * times,

@@ -99,7 +99,8 @@ public static class CostumeRows
             ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
             ("icon_class_character_name", $"card_{look}"), ("sd_prefab", look), ("stand_prefab", look), ("stand_scale", 1),
             ("displayer_info", "1,0,0"), ("event_displayer_info", "1,0,0"));
-        tables["Portrait"].Add(hero.Place, ("idx", idx * 100 + Feast), ("grade", isPrize ? 4 : 2), ("own_type", "OWN_COSTUME"), ("own_value", idx * 100 + Feast),
+        tables["Portrait"].Add(hero.Place, ("idx", idx * 100 + Feast), ("grade", isPrize ? 4 : 2), ("own_type", "OWN_COSTUME"),
+            ("own_value", idx * 100 + Feast),
             ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("name_idx.ko", hero["name_idx.ko"]), ("name_idx.en", hero["name_idx.en"]),
             ("description_idx.ko", korean), ("description_idx.en", english));
     }

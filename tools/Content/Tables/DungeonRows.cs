@@ -56,7 +56,8 @@ public static class DungeonRows
         // Where the road has ended a floor is no more than one stage harder than the last.
         var strength = Math.Max(1, asked <= Balance.LastStage ? asked : Balance.LastStage + (asked - Balance.LastStage) * Math.Min(1, 1 / step));
         tables["Stage"].Add(dungeon.Place, ("idx", stage), ("ticket_group_idx", dungeon["token_idx"]),
-            ("prev_stage_idx", floor == 1 ? 0 : NumberOf(idx, floor - 1)), ("next_stage_idx", isLast ? 0 : NumberOf(idx, floor + 1)), ("bg_name", dungeon[".scene"]),
+            ("prev_stage_idx", floor == 1 ? 0 : NumberOf(idx, floor - 1)), ("next_stage_idx", isLast ? 0 : NumberOf(idx, floor + 1)),
+            ("bg_name", dungeon[".scene"]),
             ("stage_type", dungeon["stage_type"] switch { "HUGE" => "TOTAL_WAR", "EVENT" => "EVENT", _ => "DUNGEON" }),
             ("stage_group_idx", dungeon["stage_group_idx"]), ("stage_step", floor), ("bgm_idx", dungeon[".music"]), ("rank_score", floor),
             ("first_clear_reward", Gains(dungeon[".first"], floor, deepest, strength) + Gift(dungeon[".gifts"], floor)),
@@ -69,9 +70,10 @@ public static class DungeonRows
         var (strays, lords) = (dungeon[".strays"].Split(','), dungeon[".lords"].Split(','));
         var (many, strong) = (strays[(floor - 1) % strays.Length], strays[floor % strays.Length]);
         var hasLord = lords.Length == 1 || floor % FloorsOfLord == 0;
-        var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong, CultureInfo.InvariantCulture) + Great}";
+        var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong) + Great}";
         var wave = Balance.Wave((int)strength);
-        tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage), ("wave_scenario_idx", dungeon[".waves"] is { Length: > 0 } waves ? waves : $"{BossFight}"),
+        tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage),
+            ("wave_scenario_idx", dungeon[".waves"] is { Length: > 0 } waves ? waves : $"{BossFight}"),
             ("wave_monsters", $"[{many},{wave}],[{strong},{wave}],[{boss},1],[{many},4]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
         StageRows.AddStrength(tables["ActorStatus"], dungeon.Place, stage, strength, 1);
@@ -105,7 +107,7 @@ public static class DungeonRows
 
     /// <summary>"5:TOKEN,1000,3" comes on top on every fifth floor.</summary>
     private static string Gift(string gifts, int floor) => string.Concat(gifts.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .Where(gift => floor % int.Parse(gift[..gift.IndexOf(':')], CultureInfo.InvariantCulture) == 0)
+        .Where(gift => floor % int.Parse(gift[..gift.IndexOf(':')]) == 0)
         .Select(static gift => $",[{gift[(gift.IndexOf(':') + 1)..]}]"));
 
     /// <summary>Walls across the way, each takes more blows than the one before; how strong they are does not matter.</summary>
@@ -117,7 +119,9 @@ public static class DungeonRows
             tables["StageWaveScenario"].Add(Place, ("group_idx", Race), ("scenario_idx", wall), ("wave", wall), ("scenario_event_type", "MONSTER"),
                 ("status_idx_offset", (wall - 1) * 10), ("spawn_type", "FIXED_LINE"), ("offset_y", 60), ("min_distance", wall * Distance),
                 ("max_distance", wall * Distance));
-            MonsterRows.AddStatus(tables["ActorStatus"], Place, (RaceStrengths + wall - 1) * 10, "0", "0", $"{FirstBlows + wall * MoreBlows}", 0)[StrengthRows.Blows] = "YES";
+            var strength = MonsterRows.AddStatus(
+                tables["ActorStatus"], Place, (RaceStrengths + wall - 1) * 10, "0", "0", $"{FirstBlows + wall * MoreBlows}", 0);
+            strength[StrengthRows.Blows] = "YES";
         }
         AddInfo(tables, Race, RaceStrengths, Enumerable.Repeat($"[{Wall},{Pieces}]", Walls));
     }

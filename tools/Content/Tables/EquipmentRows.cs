@@ -8,9 +8,13 @@ public static class EquipmentRows
     private const int Ranks = 10, LastRank = 5, LevelsOfRank = 40;
     private const int CollectionSteps = 60, LevelsOfStep = 50, RatioOfStep = 30;
     private const int FirstCollection = 101, FirstCollectionOfRanks = 201, RanksOfStep = 4, RatioOfRanks = 10;
+    private const int WeaponFigures = 6;
 
     private static readonly (string Korean, string English)[] families =
         [("갈대", "Reed"), ("조약돌", "Pebble"), ("이슬", "Dew"), ("서리", "Rime"), ("달빛", "Moonlit"), ("별물", "Starwater"), ("무지개", "Rainbow")];
+
+    /// <summary>Which of the five icons of its kind a family has.</summary>
+    private static readonly int[] icons = [1, 2, 2, 3, 3, 4, 5];
 
     /// <summary>In the order of the game's kinds.</summary>
     private static readonly Kind[] kinds =
@@ -64,6 +68,12 @@ public static class EquipmentRows
             AddCollection(tables, kind);
             AddCollectionOfRanks(tables, kind);
         }
+        AddFamilies(tables);
+        AddRanks(tables["EquipmentRank"]);
+    }
+
+    private static void AddFamilies(Tables tables)
+    {
         for (var family = 1; family <= families.Length; family++)
         {
             tables["HeroEquipGrade"].Add(Place, ("grade", family),
@@ -75,16 +85,21 @@ public static class EquipmentRows
                     ("awake_cost", $"[ITEM,{wake},1]"));
             }
         }
-        // One copy each, in turns: ascend, wake. Nobody rises to the ranks behind them, but old accounts stand there.
+    }
+
+    /// <summary>One copy each, in turns: ascend, wake. Nobody rises to the ranks behind them, but old accounts stand there.</summary>
+    private static void AddRanks(Table table)
+    {
         for (var rank = 1; rank <= Ranks; rank++)
         {
-            tables["EquipmentRank"].Add(Place, ("rank", rank), ("max_level", LevelsOfRank * Math.Min(rank, LastRank)),
+            table.Add(Place, ("rank", rank), ("max_level", LevelsOfRank * Math.Min(rank, LastRank)),
                 ("rankup_cost_amount", rank < LastRank ? 1 : 0),
                 ("rankup_type", rank >= LastRank ? "NONE" : rank % 2 == 0 ? "AWAKE" : "TRANSCEND"),
                 ("awakening_level", (Math.Min(rank, LastRank) - 1) / 2));
         }
     }
 
+    /// <summary>From the first tier of the first family to the last of the last: four copies of each make the next.</summary>
     private static void AddChain(Table table, int number)
     {
         var kind = kinds[number];
@@ -104,10 +119,9 @@ public static class EquipmentRows
                 ("stat_list", $"[{kind.Stat},1,6000,MULTI]"), ("equip_stat_list", $"[{kind.Stat},1,6000,MULTI]"),
                 ("awakening_stat_list", $"[{kind.Stat},{2 * RatioOfRanks / RanksOfStep},10000,MULTI]"));
 
-            var look = Math.Min(5, (family + 2) / 2 + family / 7);
-            row.Fill(("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"));
+            row.Fill(("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{icons[family - 1]}"));
             if (kind.Slot == "WEAPON")
-                row["costume_name"] = $"{kind.Icon}_{Math.Min(6, family)}";
+                row["costume_name"] = $"{kind.Icon}_{Math.Min(WeaponFigures, family)}";
             var (koreanStat, englishStat) = kind.IsForAttack ? ("공격력", "attack") : ("체력", "hit points");
             row.Fill(("name_idx.ko", $"{korean} {kind.Korean}"), ("name_idx.en", $"{english} {kind.English}"),
                 ("description_idx.ko", $"{kind.Korean} 모음의 레벨 합이 모두의 {koreanStat}을 올려요."),

@@ -131,11 +131,14 @@ public static class FightRules
     {
         foreach (var fighter in tables["Actor"].Rows.Where(static actor => actor["actor_type"] is "HERO" or "PLAYER"))
         {
-            var blow = tables["Skill"].Rows.Find(skill => skill["idx"] == fighter["attack_skills"].Split(',')[0]);
+            var blow = tables["Skill"].Find(fighter["attack_skills"].Split(',')[0]);
             var shorter = tables["Skill"].Rows.Where(skill => skill["active_type"] == "MANUAL" && skill["target"] == "ENEMY"
                 && skill.Number("active_target_range") < blow?.Number("active_target_range"));
             foreach (var skill in shorter.Where(skill => fighter["skill_triggers"].Contains($",{skill["idx"]}]", StringComparison.Ordinal)))
-                yield return $"{skill.Place}: the skill {skill["idx"]} reaches less far than the {fighter["stat_type"]} of {fighter["idx"]}, who comes no nearer";
+            {
+                yield return $"{skill.Place}: the skill {skill["idx"]} reaches less far than the {fighter["stat_type"]} of {fighter["idx"]}, "
+                    + "who comes no nearer";
+            }
         }
     }
 
@@ -143,7 +146,7 @@ public static class FightRules
     {
         foreach (var turret in tables["Actor"].Rows.Where(static actor => actor["actor_type"] == "TURRET"))
         {
-            var skill = tables["Skill"].Rows.Find(skill => skill["idx"] == turret["attack_skills"])!;
+            var skill = tables["Skill"].Find(turret["attack_skills"])!;
             if (!SkillTexts.SpawnsOf(tables, skill).Any())
                 yield return $"{turret.Place}: {turret["name_idx.en"]} hits nobody: a turret only aims, so it has to shoot something";
         }

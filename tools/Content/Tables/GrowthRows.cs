@@ -106,7 +106,8 @@ public static class GrowthRows
         for (var rank = 1; rank <= TrainingRanks; rank++)
         {
             var costume = (rank - 1) / 5 + 1;
-            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank + (rank < TrainingRanks ? 0 : LevelsOfLastRank)), ("stat_list", $"[MAX_HP_RATIO,{RatioOfTrainingRank * (rank - 1)}]"),
+            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank + (rank < TrainingRanks ? 0 : LevelsOfLastRank)),
+                ("stat_list", $"[MAX_HP_RATIO,{RatioOfTrainingRank * (rank - 1)}]"),
                 ("costume_index", string.Join(',', Enumerable.Repeat(costume, weapons.Length))));
         }
         for (var i = 0; i < Balance.TiersOfTraining * weapons.Length; i++)

@@ -5,7 +5,8 @@ namespace Quellmoor.Content;
 /// <summary>What heroes learn as they rise in rank: more targets, a passive skill that grows twice, shorter waits, harder blows.</summary>
 public static class HeroRankRows
 {
-    private const int LastRankOfLowGrades = 11, LastRank = 16, Lesson = 4, Haste = 13, HastePercent = 15, StayPercent = 30, WidePercent = 20, WeaponPercent = 10;
+    private const int LastRankOfLowGrades = 11, LastRank = 16, Lesson = 4, Haste = 13;
+    private const int HastePercent = 15, StayPercent = 30, WidePercent = 20, WeaponPercent = 10;
     private const int FirstPassive = 51, LessonKey = 57, HasteKey = 58, WeaponKey = 59;
 
     /// <summary>Ranks at which the passive skill is learnt and grows, and its chance then, in percent of the first.</summary>
@@ -36,6 +37,7 @@ public static class HeroRankRows
             var lesson = LessonOf(tables, signature);
             AddAbilities(tables["Ability"], hero.Place, idx, signature["idx"], lesson);
             AddRanks(tables["HeroRankStat"], hero, idx, signature, lesson, own);
+            AddGrowth(tables, signature, lesson, own);
         }
     }
 
@@ -99,13 +101,24 @@ public static class HeroRankRows
         }
     }
 
+    /// <summary>A skill is described as it is at first. Behind that stands with which awakenings it does more.</summary>
+    private static void AddGrowth(Tables tables, Row signature, FirstLesson lesson, Row[] own)
+    {
+        string[] parts = [signature["idx"], .. SkillTexts.SpawnsOf(tables, signature).Select(static spawn => spawn.Key)];
+        var more = own.Where(ability => ability["active_trigger"] == "ALWAYS" && parts.Contains(ability["table_targets"]))
+            .Select(static ability => (Rank: ability.Number(".rank"), Korean: ability[".news_korean"], English: ability[".news_english"]))
+            .Prepend((Rank: Lesson, lesson.Later.Korean, lesson.Later.English)).ToArray();
+        signature[SkillTexts.KoreanGrowth] = string.Join(' ', more.Select(static step => $"각성 {step.Rank - 1}부터 {step.Korean}."));
+        signature[SkillTexts.EnglishGrowth] = string.Join(' ', more.Select(static step => $"From awakening {step.Rank - 1}, {step.English}."));
+    }
+
     /// <summary>What this rank brings beside strength for all.</summary>
     private static (string Korean, string English) NewsOf(Row hero, int rank, Row signature, FirstLesson lesson)
     {
         var (skill, skillName) = (signature["name_idx.ko"], signature["name_idx.en"]);
         var (passive, passiveName) = (hero[".passive_korean"], hero[".passive_english"]);
         if (rank == Lesson)
-            return ($", {skill} {lesson.Korean}", $"; {skillName} {lesson.English}");
+            return ($", {skill} {lesson.News.Korean}", $"; {skillName} {lesson.News.English}");
         if (rank == Haste)
             return ($", {skill} 대기 -{HastePercent}%", $"; {skillName} is ready {HastePercent}% sooner");
         if (rank == passives[0].Rank)
@@ -116,30 +129,41 @@ public static class HeroRankRows
         return isStronger ? (", 기본 공격 강화", "; stronger basic attack") : ("", "");
     }
 
-    /// <summary>What a hero brings into the battle stays longer; what strikes a whole place grows, what reaches everybody lasts; all else reaches one more.</summary>
+    /// <summary>
+    /// What a hero brings into the battle stays longer; what strikes a whole place grows, what reaches everybody lasts; all else reaches one
+    /// more.
+    /// </summary>
     private static FirstLesson LessonOf(Tables tables, Row signature)
     {
         foreach (var (kind, key) in SkillTexts.SpawnsOf(tables, signature))
         {
             if (kind == "ACTOR")
-                return new("ACTOR", key, $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"stays {StayPercent}% longer");
+            {
+                return new("ACTOR", key, $"ADD_DURATION_RATIO,{StayPercent * 100}", ($"시간 +{StayPercent}%", $"stays {StayPercent}% longer"),
+                    ($"{signature["name_idx.ko"]} 시간이 {StayPercent}% 늘어요", $"{signature["name_idx.en"]} stays {StayPercent}% longer"));
+            }
             if (signature.Number("active_target_max") == 1 && SkillTexts.HitsSeveral(tables, kind, key))
             {
                 // What is thrown is no wider itself, but what it does where it lands.
                 var keys = SkillTexts.SpawnsBehind(tables, kind, key).Select(static spawn => spawn.Key).Prepend(key);
-                return new("AREA_EFFECT", string.Join(',', keys), $"ADD_RANGE_RATIO,{WidePercent * 100}", $"범위 +{WidePercent}%", $"is {WidePercent}% wider");
+                return new("AREA_EFFECT", string.Join(',', keys), $"ADD_RANGE_RATIO,{WidePercent * 100}",
+                    ($"범위 +{WidePercent}%", $"is {WidePercent}% wider"), ($"{WidePercent}% 더 넓게 닿아요", $"it is {WidePercent}% wider"));
             }
         }
         if (signature.Number("active_target_max") >= SkillTexts.Everybody)
         {
             var lasting = signature["active_effect_idx"].Split(['[', ',', ']'], StringSplitOptions.RemoveEmptyEntries)
                 .Where(key => tables["Effect"].Rows.Exists(effect => effect["idx"] == key && effect.Number("duration_ratio") > 0));
-            return new("EFFECT", string.Join(',', lasting), $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"lasts {StayPercent}% longer");
+            return new("EFFECT", string.Join(',', lasting), $"ADD_DURATION_RATIO,{StayPercent * 100}",
+                ($"시간 +{StayPercent}%", $"lasts {StayPercent}% longer"), ($"{StayPercent}% 더 오래가요", $"it lasts {StayPercent}% longer"));
         }
-        return new("SKILL", signature["idx"], "ADD_COUNT,1", "대상 +1", "reaches one more");
+        return new("SKILL", signature["idx"], "ADD_COUNT,1", ("대상 +1", "reaches one more"), ("한 명에게 더 닿아요", "it reaches one more"));
     }
 
-    private sealed record FirstLesson(string Target, string Row, string Change, string Korean, string English);
+    /// <param name="News">Behind the name of the skill.</param>
+    /// <param name="Later">Behind its description.</param>
+    private sealed record FirstLesson(
+        string Target, string Row, string Change, (string Korean, string English) News, (string Korean, string English) Later);
 
     /// <summary>The heroine has an actor for each weapon.</summary>
     private static bool IsHerself(int hero, int actor) => hero == HeroRows.Heroine && actor / 100 == hero / 100;

@@ -79,7 +79,8 @@ public static class HeroRows
         return tables["Actor"].Add(hero.Place, ("idx", idx), ("actor_type", idx / 100 == Heroine / 100 ? "PLAYER" : "HERO"),
             ("prefab", figure), ("name_idx.ko", hero["name_idx.ko"]), ("name_idx.en", hero["name_idx.en"]), ("stat_type", kind),
             ("status_idx", idx), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"), ("attack_skills", attacks),
-            ("skill_triggers", Triggers(tables, hero.Number("idx")) + (kind == "DAGGER" ? $",{Leap}" : "")), ("is_start_cooltime", "YES"), ("scale_ratio", 10000),
+            ("skill_triggers", Triggers(tables, hero.Number("idx")) + (kind == "DAGGER" ? $",{Leap}" : "")),
+            ("is_start_cooltime", "YES"), ("scale_ratio", 10000),
             ("collider_radius", 40), ("portrait_id", hero.Number("idx")), ("death_auido", "hero_down"));
     }
 
@@ -146,7 +147,7 @@ public static class HeroRows
     /// <summary>The heroine looks and fights as the weapon of her orb wants it.</summary>
     private static void AddHeroinesOfOrbs(Tables tables)
     {
-        var heroine = tables["Hero"].Rows.Find(static hero => hero.Number("idx") == Heroine)!;
+        var heroine = tables["Hero"].Find(Heroine)!;
         var idx = Heroine;
         foreach (var (kind, weapon) in weapons)
         {

@@ -1,12 +1,15 @@
-using System.Globalization;
-
 namespace Quellmoor.Content;
 
 /// <summary>What the floors of the inn gather, what they cost, and which errands wait for which experience.</summary>
 public static class InnRows
 {
     private const string Place = "inn";
-    private const int HeroHall = 101, FirstGuestBox = 3101, LevelsOfBox = 4, SteepLevels = 50, Levels = 101, ErrandLevels = 10;
+    private const int HeroHall = 101, FirstGuestBox = 3101, LevelsOfBox = 4, Levels = 101, ErrandLevels = 10;
+
+    /// <summary>What a level costs, and how that grows: fast as long as what the floors gather does, then hardly any more.</summary>
+    private const double FirstCost = 50, Steep = 1.14, Flat = 1.01;
+
+    private const int SteepLevels = 50;
 
     /// <summary>How often errands come that lie so many grades below and above the player's level.</summary>
     private static readonly Dictionary<int, int> nearness = new() { [-2] = 10, [-1] = 30, [0] = 40, [1] = 15, [2] = 5 };
@@ -24,7 +27,7 @@ public static class InnRows
         }
         for (var level = 1; level <= Levels; level++)
         {
-            var cost = 50 * Math.Pow(1.14, Math.Min(level, SteepLevels) - 1) * Math.Pow(1.01, Math.Max(level - SteepLevels, 0));
+            var cost = FirstCost * Math.Pow(Steep, Math.Min(level, SteepLevels) - 1) * Math.Pow(Flat, Math.Max(level - SteepLevels, 0));
             tables["OrderBaseEnhanceCost"].Add(Place, ("level", level), ("cost", $"[ORDER_BASE_EXP,{Whole(cost)}]"));
         }
         AddErrands(tables);
@@ -32,8 +35,9 @@ public static class InnRows
 
     private static string Gathered(Row floor, int level)
     {
-        var (kind, amount) = (floor[".production"].Split(',')[0], Number(floor[".production"].Split(',')[1]));
-        return $"[{kind},{Whole(amount * Math.Pow(Number(floor[".growth"]), level - 1))}]";
+        var (kind, amount) = floor[".production"].Split(',') is [var first, var second] ? (first, int.Parse(second))
+            : throw new InvalidDataException($"{floor.Place}: .production is a kind and an amount");
+        return $"[{kind},{Whole(amount * Math.Pow(floor.Fraction(".growth"), level - 1))}]";
     }
 
     private static void AddErrands(Tables tables)
@@ -57,8 +61,6 @@ public static class InnRows
             }
         }
     }
-
-    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
     private static long Whole(double amount) => (long)Math.Round(amount);
 }

@@ -38,7 +38,8 @@ public static class ItemRows
         var (known, promised) = (Draw.HeroesByGrade(tables, levelOfCalls: 1), Draw.HeroesByGrade(tables, LevelOfChoices));
         foreach (var (box, grade) in ((int, int)[])[(ChoiceOfBest, 5), (ChoiceOfFriends, 4)])
             tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', promised[grade - 1])));
-        tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons), ("reward_list", string.Join(',', EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"))));
+        tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons),
+            ("reward_list", string.Join(',', EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"))));
         for (var grade = 1; grade <= Grades; grade++)
         {
             Fill(tables, FirstHeroBox + grade - 1, [known[grade - 1]], [100]);

@@ -34,7 +34,9 @@ public static class KeepsakeRows
         AddCards(tables);
     }
 
-    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above, and where the road has no end those of all.</summary>
+    /// <summary>
+    /// The pack with the cards of a district. Under the water one finds those of the district above, and where the road has no end those of all.
+    /// </summary>
     public static int PackOf(int district) => CardsOfGroupItem + 10 * (district > 2 * LastDistrict ? LastDistrict + 1 : (district - 1) % LastDistrict + 1);
 
     private static string PerLevel(string stat, string step) => $"[{stat},{step},10000,MULTI]";
@@ -75,7 +77,7 @@ public static class KeepsakeRows
             var number = district.Number("idx");
             var group = number * 10;
             var cards = $"{district[".strays"]},{district[".lord"]}".Split(',').Where(known.Add).Select(actor =>
-                tables["Actor"].Rows.Find(row => row["idx"] == actor)!).Where(actor => known.Add(actor["prefab"])).ToArray();
+                tables["Actor"].Find(actor)!).Where(actor => known.Add(actor["prefab"])).ToArray();
             foreach (var (i, actor) in cards.Index())
             {
                 tables["MonsterCard"].Add(actor.Place, ("idx", actor["idx"]), ("group_idx", group), ("actor_idx", actor["idx"]),
@@ -93,7 +95,7 @@ public static class KeepsakeRows
                     ("reward_list", $"[DIAMOND,{50 * (step + 1)}]"));
             }
         }
-        AddPack(tables, tables["StageGroup"].Rows.Find(static district => district.Number("idx") == 2 * LastDistrict + 1)!, tables["MonsterCard"].Rows);
+        AddPack(tables, tables["StageGroup"].Find(2 * LastDistrict + 1)!, tables["MonsterCard"].Rows);
         for (var level = 1; level <= CardLevels; level++)
             tables["MonsterCardLevelCost"].Add(Place, ("target_level", level), ("cost_amount", level));
     }

@@ -60,7 +60,7 @@ public static class MonsterRows
         }
     }
 
-    public static bool Walks(Tables tables, string idx) => tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!["is_move"] != "NO";
+    public static bool Walks(Tables tables, string idx) => tables["Actor"].Find(idx)!["is_move"] != "NO";
 
     /// <summary>The fourteen stats of a fighter, of which most are the same for all.</summary>
     public static Row AddStatus(Table table, string place, int idx, string attack, string defence, string hitPoints, int speed) => table.Add(
@@ -77,7 +77,8 @@ public static class MonsterRows
         if (actor["attack_skills"].Length == 0 && actor["is_move"] != "NO")
             actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
         actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
-            ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", type == "BOSS" ? BossSize : 10000), ("collider_radius", radius),
+            ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"),
+            ("scale_ratio", type == "BOSS" ? BossSize : 10000), ("collider_radius", radius),
             ("is_center_collider", "YES"), ("is_start_cooltime", "YES"), ("collider_mass", 10), ("death_auido", VoiceOf(idx, actor["prefab"])));
     }
 
@@ -91,14 +92,16 @@ public static class MonsterRows
         var skill = idx * 100 + 1;
         var effect = (idx * 100 + 1) * 10 + 1;
         tables["Effect"].Add(actor.Place, ("idx", effect), ("target", "TARGET"), ("effect_type", "DAMAGE"),
-            ("effect_param", $"[STAT,ATK,{(actor.Number(".blow") is var share and > 0 ? share : Whole)}]"), ("skill_properties", "NORMAL"), ("loop_count", 1), ("knockback", actor.Number(".push")),
+            ("effect_param", $"[STAT,ATK,{(actor.Number(".blow") is var share and > 0 ? share : Whole)}]"), ("skill_properties", "NORMAL"),
+            ("loop_count", 1), ("knockback", actor.Number(".push")),
             ("visual_effect_idx", 40001));
         if (actor[".shot"] is { Length: > 0 } shot)
             effect = HeroRows.AddShot(tables, actor.Place, effect, shot);
         tables["Skill"].Add(actor.Place, ("idx", skill), ("target", "ENEMY"), ("animation", "attack0"), ("duration", 12000),
             ("event_frame_ratio", 3889), ("active_effect_idx", $"[{effect}]"), ("apply_animation", "YES"), ("apply_attack_speed", "YES"),
             ("active_target_range", actor.Number(".reach") is var reach and > 0 ? reach : radius + 20), ("active_target_max", 1),
-            ("active_type", "ATTACK"), ("cast_sound", actor[".shot"].Length > 0 ? "magic_bolt" : idx is > FirstBoss and < EndOfMonsters ? "hit_heavy" : "hit_light"));
+            ("active_type", "ATTACK"),
+            ("cast_sound", actor[".shot"].Length > 0 ? "magic_bolt" : idx is > FirstBoss and < EndOfMonsters ? "hit_heavy" : "hit_light"));
         return skill;
     }
 }

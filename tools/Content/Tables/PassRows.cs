@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Content;
 
 /// <summary>The steps of the passes, from a line for each pass: its targets and what comes by turns on both tracks.</summary>
@@ -19,7 +17,7 @@ public static class PassRows
             foreach (var (step, target) in targets.Index())
             {
                 var stage = pass["quest_type"] == "ENTER_STAGE"
-                    ? Balance.Depth(int.Parse(target, CultureInfo.InvariantCulture) - FirstStage)
+                    ? Balance.Depth(int.Parse(target) - FirstStage)
                     : Balance.StageOf(step, above);
                 tables["CommonBattlePassReward"].Add(pass.Place, ("battle_pass_idx", pass["idx"]), ("step", step + 1), ("target_point", target),
                     ("free_reward_list", RewardOf(".free")), ("pay_reward_list", RewardOf(".paid")));

@@ -31,8 +31,8 @@ public static class QuestRows
         // Quests that are done or not have no target to count to.
         var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
         var stage = chain["type"] == "CLEAR_STAGE"
-            ? Balance.Depth(int.Parse(parameter, CultureInfo.InvariantCulture))
-            : chain.Number(".month") is > 0 and var month ? Balance.StageOfDay(int.Parse(target, CultureInfo.InvariantCulture) * DaysOfMonth / month)
+            ? Balance.Depth(int.Parse(parameter))
+            : chain.Number(".month") is > 0 and var month ? Balance.StageOfDay(int.Parse(target) * DaysOfMonth / month)
             : Balance.StageOf(step, chain.Number(".above") is > 0 and var above ? above : steps);
         var reward = Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1);
         var row = tables["MainQuest"].Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),
@@ -41,7 +41,7 @@ public static class QuestRows
         switch (chain["type"])
         {
             case "CLEAR_STAGE":
-                var number = int.Parse(parameter, CultureInfo.InvariantCulture);
+                var number = int.Parse(parameter);
                 parameter = $"{FirstStage + number}";
                 NameStage(tables, row, parameter, number - 1);
                 break;
@@ -55,7 +55,7 @@ public static class QuestRows
 
     private static void NameStage(Tables tables, Row row, string stage, int before)
     {
-        var names = tables["Stage"].Rows.Find(other => other["idx"] == stage)!;
+        var names = tables["Stage"].Find(stage)!;
         Insert(row, Place(names["name_idx.ko"]), Place(names["name_idx.en"]));
 
         string Place(string name) => string.Format(
@@ -72,6 +72,6 @@ public static class QuestRows
     private static string Grown(string reward, int times)
     {
         var (first, end) = (reward.LastIndexOf(',') + 1, reward.IndexOfAny(['x', ']']));
-        return $"{reward[..first]}{int.Parse(reward[first..end], CultureInfo.InvariantCulture) * times}{reward[end..]}";
+        return $"{reward[..first]}{int.Parse(reward[first..end]) * times}{reward[end..]}";
     }
 }

@@ -15,7 +15,9 @@ public sealed record Row(string Place)
         set => Cells[column] = value;
     }
 
-    public int Number(string column) => this[column] is { Length: > 0 } cell ? int.Parse(cell, CultureInfo.InvariantCulture) : 0;
+    public int Number(string column) => this[column] is { Length: > 0 } cell ? int.Parse(cell) : 0;
+
+    public double Fraction(string column) => double.Parse(this[column], CultureInfo.InvariantCulture);
 
     /// <summary>Fills cells that their author left empty.</summary>
     public Row Fill(params ReadOnlySpan<(string Column, object Value)> cells)

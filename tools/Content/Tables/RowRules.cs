@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Content;
 
 /// <summary>What must hold between the rows of one table.</summary>
@@ -19,65 +17,47 @@ public static class RowRules
     /// <summary>Numbers that run from 1 without a gap within their group, in the order of the table.</summary>
     private static readonly (string Table, string[] Group, string Column)[] chains =
     [
-        ("CollectionLevel", ["idx"], "level"), ("CostumeGachaCost", [], "count"), ("EquipmentCollection", ["equip_slot"], "level"),
-        ("EquipmentRank", [], "rank"), ("EssenceEnhanceRatio", [], "target_level"), ("GachaCountReward", ["idx"], "order"),
-        ("GachaGroup", ["gacha_group_type"], "gacha_level"), ("HeroEnhanceCost", [], "level"), ("HeroEquipGrade", [], "grade"),
-        ("HeroRank", [], "rank"), ("HeroRankStat", ["hero_idx"], "rank"), ("MonsterCardGroupReward", ["group_idx"], "sequence"),
-        ("MonsterCardLevelCost", [], "target_level"), ("OrbLevel", [], "level"), ("PetEnhance", [], "level"), ("PetRankCost", [], "rank"),
-        ("PlayerGrade", [], "grade"), ("PlayerLevel", [], "level"), ("PotionEnhance", [], "target_level"),
-        ("RelicEnhanceCost", [], "target_level"),
-        ("StatEnhanceCost", ["group"], "level"), ("StatGrowth", ["group_idx"], "level"), ("TraitSlot", ["trait_type"], "slot"),
-        ("TrainingRank", [], "rank"),
-        ("AttendanceReward", ["attendance_idx"], "step"),
-        ("CommonBattlePassReward", ["battle_pass_idx"], "step"),
-        ("ContentsGuide", ["idx"], "step"),
-        ("DailyQuest", [], "idx"),
-        ("Dialogue", ["idx"], "step"),
-        ("DispatchLevel", [], "level"),
-        ("DungeonStep", ["dungeon_idx"], "step"),
-        ("EventQuest", [], "idx"),
-        ("GuildWarSchedule", [], "idx"),
-        ("MainQuest", ["group_idx"], "sequence"),
-        ("MineMap", ["map_idx"], "floor"),
-        ("Raid", [], "idx"),
-        ("StageWaveScenario", ["group_idx"], "scenario_idx"),
-        ("StorySequence", ["idx"], "step"),
-        ("StoryEventSequence", ["idx"], "step"),
-        ("TutorialInfinityRepeat", [], "repeat"),
-        ("WeeklyQuest", [], "idx"),
+        ("AttendanceReward", ["attendance_idx"], "step"), ("CollectionLevel", ["idx"], "level"),
+        ("CommonBattlePassReward", ["battle_pass_idx"], "step"), ("ContentsGuide", ["idx"], "step"), ("CostumeGachaCost", [], "count"),
+        ("DailyQuest", [], "idx"), ("Dialogue", ["idx"], "step"), ("DispatchLevel", [], "level"), ("DungeonStep", ["dungeon_idx"], "step"),
+        ("EquipmentCollection", ["equip_slot"], "level"), ("EquipmentRank", [], "rank"), ("EssenceEnhanceRatio", [], "target_level"),
+        ("EventQuest", [], "idx"), ("GachaCountReward", ["idx"], "order"), ("GachaGroup", ["gacha_group_type"], "gacha_level"),
+        ("GuildWarSchedule", [], "idx"), ("HeroEnhanceCost", [], "level"), ("HeroEquipGrade", [], "grade"), ("HeroRank", [], "rank"),
+        ("HeroRankStat", ["hero_idx"], "rank"), ("MainQuest", ["group_idx"], "sequence"), ("MineMap", ["map_idx"], "floor"),
+        ("MonsterCardGroupReward", ["group_idx"], "sequence"), ("MonsterCardLevelCost", [], "target_level"), ("OrbLevel", [], "level"),
+        ("PetEnhance", [], "level"), ("PetRankCost", [], "rank"), ("PlayerGrade", [], "grade"), ("PlayerLevel", [], "level"),
+        ("PotionEnhance", [], "target_level"), ("Raid", [], "idx"), ("RelicEnhanceCost", [], "target_level"),
+        ("StageWaveScenario", ["group_idx"], "scenario_idx"), ("StatEnhanceCost", ["group"], "level"), ("StatGrowth", ["group_idx"], "level"),
+        ("StoryEventSequence", ["idx"], "step"), ("StorySequence", ["idx"], "step"), ("TrainingRank", [], "rank"),
+        ("TraitSlot", ["trait_type"], "slot"), ("TutorialInfinityRepeat", [], "repeat"), ("WeeklyQuest", [], "idx"),
     ];
 
     /// <summary>What players read on every row.</summary>
     private static readonly (string Table, string Column)[] texts =
     [
-        ("Border", "name_idx"), ("Collection", "name"), ("Costume", "name_idx"), ("Equipment", "name_idx"),
-        ("Equipment", "description_idx"),
+        ("Border", "name_idx"), ("Collection", "name"), ("Costume", "name_idx"), ("Equipment", "name_idx"), ("Equipment", "description_idx"),
         ("GachaGroup", "name_idx"), ("Hero", "name_idx"), ("HeroRankStat", "description_idx"), ("HeroStory", "nick_name_idx"),
-        ("Item", "item_name_idx"),
-        ("Item", "item_description_idx"), ("OrbEquipment", "name_idx"), ("Pet", "name_idx"), ("Pet", "description_idx"),
-        ("Portrait", "name_idx"),
-        ("Potion", "name_idx"), ("Relic", "name_idx"), ("Relic", "description_idx"), ("RewardType", "name_idx"),
-        ("StatEnhance", "name_idx"),
-        ("Title", "name_idx"), ("Title", "description_idx"), ("Token", "name_idx"), ("Token", "desc_idx"),
+        ("Item", "item_name_idx"), ("Item", "item_description_idx"), ("OrbEquipment", "name_idx"), ("Pet", "name_idx"), ("Pet", "description_idx"),
+        ("Portrait", "name_idx"), ("Potion", "name_idx"), ("Relic", "name_idx"), ("Relic", "description_idx"), ("RewardType", "name_idx"),
+        ("StatEnhance", "name_idx"), ("Title", "name_idx"), ("Title", "description_idx"), ("Token", "name_idx"), ("Token", "desc_idx"),
     ];
 
     /// <summary>Whatever a row of the first table names there stands in the second.</summary>
     private static readonly (string Table, string Column, string Other, string Key)[] pairs =
     [
-        ("Hero", "idx", "Actor", "idx"), ("Hero", "idx", "HeroStory", "idx"),
-        ("Hero", "idx", "HeroRankStat", "hero_idx"), ("Hero", "idx", "SpeechBubbleHero", "hero_idx"),
-        ("Gacha", "reward_group_idx", "GachaReward", "group_idx"), ("MonsterCard", "group_idx", "MonsterCardGroup", "group_idx"),
-        ("Collection", "idx", "CollectionSet", "collection_idx"), ("Collection", "idx", "CollectionLevel", "idx"),
-        ("OrbLevel", "level", "OrbReward", "orb_level"), ("OrbReward", "orb_equipment_idx", "OrbEquipment", "idx"),
-        ("OrbEquipment", "costume_name", "VisualCostume", "Name"), ("Equipment", "costume_name", "VisualCostume", "Name"),
-        ("Dialogue", "char_idx", "DialogueChar", "idx"), ("ContentsGuide", "char_idx", "DialogueChar", "idx"),
-        ("Contents", "dialogue_idx", "Dialogue", "idx"), ("StoryChar", "actor_idx", "Actor", "idx"),
+        ("Hero", "idx", "Actor", "idx"), ("Hero", "idx", "HeroStory", "idx"), ("Hero", "idx", "HeroRankStat", "hero_idx"),
+        ("Hero", "idx", "SpeechBubbleHero", "hero_idx"), ("Gacha", "reward_group_idx", "GachaReward", "group_idx"),
+        ("MonsterCard", "group_idx", "MonsterCardGroup", "group_idx"), ("Collection", "idx", "CollectionSet", "collection_idx"),
+        ("Collection", "idx", "CollectionLevel", "idx"), ("OrbLevel", "level", "OrbReward", "orb_level"),
+        ("OrbReward", "orb_equipment_idx", "OrbEquipment", "idx"), ("OrbEquipment", "costume_name", "VisualCostume", "Name"),
+        ("Equipment", "costume_name", "VisualCostume", "Name"), ("Dialogue", "char_idx", "DialogueChar", "idx"),
+        ("ContentsGuide", "char_idx", "DialogueChar", "idx"), ("Contents", "dialogue_idx", "Dialogue", "idx"),
+        ("StoryChar", "actor_idx", "Actor", "idx"),
     ];
 
     private static readonly (string Type, string Table, string Key)[] boxes =
     [
-        ("RANDOM_BOX", "RandomBox", "group_idx"), ("SELECTIVE_BOX", "SelectiveBox", "item_idx"),
-        ("BUNDLE_BOX", "BundleBox", "attr_item_idx"),
+        ("RANDOM_BOX", "RandomBox", "group_idx"), ("SELECTIVE_BOX", "SelectiveBox", "item_idx"), ("BUNDLE_BOX", "BundleBox", "attr_item_idx"),
         ("BUNDLE_BOX_INSTANT", "BundleBox", "attr_item_idx"),
     ];
 
@@ -151,12 +131,7 @@ public static class RowRules
 
     private static string KeyOf(Row row, string[] columns) => string.Join(' ', columns.Select(column => row[column]));
 
-    /// <summary>A bit for each number in braces.</summary>
-    private static int Placeholders(string text)
-    {
-        var found = 0;
-        for (var i = 0; i < 10; i++)
-            found |= text.Contains(string.Create(CultureInfo.InvariantCulture, $"{{{i}"), StringComparison.Ordinal) ? 1 << i : 0;
-        return found;
-    }
+    /// <summary>The numbers in braces, each once.</summary>
+    private static string Placeholders(string text) =>
+        string.Concat(Enumerable.Range(0, 10).Where(number => text.Contains($"{{{number}", StringComparison.Ordinal)));
 }

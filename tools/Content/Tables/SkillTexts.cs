@@ -9,8 +9,17 @@ public static partial class SkillTexts
     /// <summary>No party has more.</summary>
     public const int Everybody = 12;
 
+    /// <summary>Columns with what awakenings change in a skill.</summary>
+    public const string KoreanGrowth = ".growth_korean", EnglishGrowth = ".growth_english";
+
     /// <summary>How many an area strikes: all who stand there.</summary>
     private const int Everyone = 1000;
+
+    /// <summary>How many something strikes that goes about: all whom it meets.</summary>
+    private const int Passing = 1001;
+
+    /// <summary>The target of an aura, which no skill has: all who stand around the hero.</summary>
+    private const string Around = "AROUND";
 
     /// <summary>Points: smaller areas are meant for one.</summary>
     private const int Wide = 60;
@@ -25,8 +34,10 @@ public static partial class SkillTexts
         foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["name_idx.ko"].Length > 0
             && skill["description_idx.ko"].Length == 0))
         {
+            var scope = new Scope(skill.Number("active_target_max"), 1);
             var sentences = Records().Matches(skill["active_effect_idx"]).SelectMany(record => effects[record.Groups[1].Value])
-                .SelectMany(effect => Describe(tables, effects, skill, effect, new Scope(skill.Number("active_target_max"), 1))).Where(static sentence => sentence.Korean.Length > 0).ToArray();
+                .SelectMany(effect => Describe(tables, effects, skill, effect, scope)).Append((Korean: skill[KoreanGrowth], English: skill[EnglishGrowth]))
+                .Where(static sentence => sentence.Korean.Length > 0).ToArray();
             skill.Fill(("description_idx.ko", string.Join(' ', sentences.Select(static sentence => sentence.Korean))),
                 ("description_idx.en", string.Join(' ', sentences.Select(static sentence => sentence.English))));
         }
@@ -34,20 +45,20 @@ public static partial class SkillTexts
 
     /// <summary>The kinds and numbers of what a skill brings into the battle, in its order.</summary>
     public static IEnumerable<(string Kind, string Key)> SpawnsOf(Tables tables, Row skill) => Records().Matches(skill["active_effect_idx"])
-        .Select(record => tables["Effect"].Rows.Find(effect => effect["idx"] == record.Groups[1].Value)!)
+        .Select(record => tables["Effect"].Find(record.Groups[1].Value)!)
         .Where(static effect => effect["effect_type"] == "SPAWN")
         .Select(static effect => effect["effect_param"].Trim('[', ']').Split(','))
         .Select(static param => (param[0], param[1]));
 
     /// <summary>Areas strike whoever stands there; shots may go through several.</summary>
     public static bool HitsSeveral(Tables tables, string kind, string key) => kind == "AREA_EFFECT"
-        ? tables["AreaEffect"].Rows.Find(area => area["idx"] == key)!["collider_x"].Length > 0
-        : tables["Projectile"].Rows.Find(shot => shot["idx"] == key) is { } shot
+        ? tables["AreaEffect"].Find(key)!["collider_x"].Length > 0
+        : tables["Projectile"].Find(key) is { } shot
             && (MostOf(shot) > 1 || SpawnsBehind(tables, kind, key).Any(spawn => HitsSeveral(tables, spawn.Kind, spawn.Key)));
 
     /// <summary>What a shot brings where it strikes.</summary>
     public static IEnumerable<(string Kind, string Key)> SpawnsBehind(Tables tables, string kind, string key) => kind == "PROJECTILE"
-        ? SpawnsOf(tables, new Row("") { ["active_effect_idx"] = tables["Projectile"].Rows.Find(shot => shot["idx"] == key)!["active_script"] })
+        ? SpawnsOf(tables, new Row("") { ["active_effect_idx"] = tables["Projectile"].Find(key)!["active_script"] })
         : [];
 
     /// <summary>Behind a shot or an area lie the effects that say what the skill does.</summary>
@@ -59,16 +70,16 @@ public static partial class SkillTexts
         var values = effect["effect_param"].Trim('[', ']').Split(',');
         if (effect["buff_type"] == "AURA_AREA_EFFECT")
         {
-            var friends = new Row(skill.Place) { ["target"] = "ALLY_HEAL", ["active_target_max"] = $"{Everybody}" };
-            var aura = tables["AreaEffect"].Rows.Find(area => area["idx"] == values[1])!;
+            var friends = new Row(skill.Place) { ["target"] = Around };
+            var aura = tables["AreaEffect"].Find(values[1])!;
             return Records().Matches(aura["update_script"]).SelectMany(record => effects[record.Groups[1].Value])
                 .SelectMany(inner => Describe(tables, effects, friends, inner, scope with { Times = Math.Max(1, aura.Number("update_count")) }));
         }
         if (effect["effect_type"] != "SPAWN")
-            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1], CultureInfo.InvariantCulture))];
+            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1]))];
         if (values[0] == "ACTOR")
             return [DescribeHelper(tables, values[1])];
-        var thing = tables[values[0] == "PROJECTILE" ? "Projectile" : "AreaEffect"].Rows.Find(row => row["idx"] == values[1])!;
+        var thing = tables[values[0] == "PROJECTILE" ? "Projectile" : "AreaEffect"].Find(values[1])!;
         if (thing["target"] == "RESURRECTION" || thing["action_type"] == "CHAIN")
             return [DescribeArea(tables, values[1])];
         // Columns that stand side by side meet each enemy once; traps shoot one after the other, each at one.
@@ -76,7 +87,9 @@ public static partial class SkillTexts
         var times = scope.Times * (effect["active_type"] == "OFFSET" && !isTrap ? 1 : Math.Max(1, effect.Number("loop_count")));
         var within = values[0] == "PROJECTILE"
             ? new Scope(Math.Max(scope.Most, MostOf(thing)), times)
-            : new Scope(isTrap || thing.Number("collider_x") < Wide ? scope.Most : Everyone, times * Math.Max(1, thing.Number("update_count")));
+            : new Scope(
+                isTrap || thing.Number("collider_x") < Wide ? scope.Most : thing["move_type"] == "ROUND" ? Passing : Everyone,
+                times * Math.Max(1, thing.Number("update_count")));
         return Records().Matches(thing["update_script"] + thing["active_script"]).SelectMany(record => effects[record.Groups[1].Value])
             .SelectMany(inner => Describe(tables, effects, skill, inner, within));
     }
@@ -87,7 +100,7 @@ public static partial class SkillTexts
     {
         // It lends an ability: its number stands there, the value with the ability.
         if (effect["buff_type"] == "ADD_ABILITY")
-            number = int.Parse(tables["Ability"].Rows.Find(ability => ability.Number("idx") == number)!["param"].Split(',')[1], CultureInfo.InvariantCulture);
+            number = int.Parse(tables["Ability"].Find(number)!["param"].Split(',')[1]);
         if (effect["effect_type"] == "DAMAGE")
             return DescribeDamage(effect, scope, number);
         var (percent, time) = (Round(number / 100m), Round(effect.Number("duration_ratio") / 10000m));
@@ -121,7 +134,8 @@ public static partial class SkillTexts
         var percent = Round(ratio / 100m);
         var most = scope.Most;
         var times = scope.Times * effect.Number("loop_count");
-        var (korean, english) = most >= Everyone ? ("그 자리의 모든 적에게", "all enemies there")
+        var (korean, english) = most == Passing ? ("닿는 적마다", "each enemy it passes")
+            : most == Everyone ? ("그 자리의 모든 적에게", "all enemies there")
             : most > 1 ? ($"최대 {most}명의 적에게", $"up to {most} enemies") : ("적 하나에게", "one enemy");
         var push = effect.Number("knockback") > 0;
         return ($"{korean} 공격력 {percent}%의 피해를 {(times > 1 ? $"{times}번 " : "")}{(push ? "주고 밀어내요" : "줘요")}.",
@@ -130,7 +144,7 @@ public static partial class SkillTexts
 
     private static (string, string) DescribeHelper(Tables tables, string idx)
     {
-        var helper = tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!;
+        var helper = tables["Actor"].Find(idx)!;
         var time = Round(helper.Number("duration_ratio") / 10000m);
         return helper["actor_type"] == "MINION"
             ? ($"{time}초 동안 {helper["name_idx.ko"]} 소환: 함께 싸워요.", $"{helper["name_idx.en"]} fights along for {time} s.")
@@ -139,19 +153,20 @@ public static partial class SkillTexts
 
     private static (string, string) DescribeArea(Tables tables, string idx)
     {
-        var area = tables["AreaEffect"].Rows.Find(area => area["idx"] == idx)!;
+        var area = tables["AreaEffect"].Find(idx)!;
         if (area["target"] == "RESURRECTION")
             return ("쓰러진 영웅을 일으켜 세워요. 다른 플레이어와 함께하거나 겨룰 때는 안 돼요.",
                 "Heroes who are down get up again, but not in fights with or against other players.");
         if (area["action_type"] != "CHAIN")
             return ("", "");
-        var strike = tables["Effect"].Rows.Find(effect => effect["idx"] == area["active_script"].Trim('[', ']'))!;
-        var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1], CultureInfo.InvariantCulture) / 100m);
+        var strike = tables["Effect"].Find(area["active_script"].Trim('[', ']'))!;
+        var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1]) / 100m);
         return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Then leaps from enemy to enemy for {percent}% of attack each.");
     }
 
     private static (string Korean, string English) Friends(Row skill, Row effect) =>
         effect["target"] == "SELF" || skill["target"] == "SELF" ? ("자신의", "own")
+        : skill["target"] == Around ? ("곁에 있는 모두의", "nearby heroes'")
         : skill.Number("active_target_max") is var most && most >= Everybody ? ("모두의", "everybody's") : ($"체력이 가장 낮은 {most}명의",
             $"the {most} most hurt heroes'");
 

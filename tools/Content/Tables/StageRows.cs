@@ -145,7 +145,7 @@ public static class StageRows
             $"{Whole(Balance.MonsterDefence(curve) / 2)}", $"{Whole(hitPoints)}", 9000);
     }
 
-    private static Row KindOf(Tables tables, int actor) => tables["Actor"].Rows.Find(row => row.Number("idx") == actor)!;
+    private static Row KindOf(Tables tables, int actor) => tables["Actor"].Find(actor)!;
 
     /// <summary>Some kinds come with more of themselves than others.</summary>
     private static int SwarmOf(Tables tables, int actor) => KindOf(tables, actor).Number(".swarm");
@@ -156,9 +156,9 @@ public static class StageRows
         var stage = Trials + number;
         // The lord of the last district, at home.
         var last = Before + (number - 1) * StagesOfDistrict;
-        var home = tables["Stage"].Rows.Find(row => row.Number("idx") == last)!["bg_name"];
+        var home = tables["Stage"].Find(last)!["bg_name"];
         var lord = tables["StageScenarioInfo"].Rows.Find(row => row.Number("stage_idx") == last)!["wave_monsters"].Split("],[")[2];
-        var boss = tables["Actor"].Rows.Find(row => row["idx"] == lord.Split(',')[0])!;
+        var boss = tables["Actor"].Find(lord.Split(',')[0])!;
         tables["Stage"].Add(grade.Place, ("idx", stage), ("bg_name", home), ("stage_type", "DUNGEON"),
             ("stage_group_idx", TrialGroup), ("stage_step", number), ("bgm_idx", "boss"),
             ("name_idx.ko", $"{boss["name_idx.ko"]}: 시험"), ("name_idx.en", $"{boss["name_idx.en"]}: Trial"));

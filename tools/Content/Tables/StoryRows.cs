@@ -99,7 +99,7 @@ public static class StoryRows
     {
         foreach (var speaker in tables["DialogueChar"].Rows)
         {
-            var actor = tables["Actor"].Rows.Find(actor => actor["idx"] == speaker["idx"])!;
+            var actor = tables["Actor"].Find(speaker["idx"])!;
             speaker.Fill(("name", actor["name_idx.en"]), ("name_idx.ko", actor["name_idx.ko"]), ("name_idx.en", actor["name_idx.en"]),
                 ("stand_prefab", actor["prefab"]), ("scale", 10000), ("emoticon_x", 130), ("emoticon_y", 560));
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Quellmoor.Content;
@@ -14,6 +13,9 @@ public static partial class StrengthRows
 
     private const int Factor = 120;
     private const int FirstStray = 30000;
+
+    /// <summary>The only one of the games that counts damage; others count walls or Strays.</summary>
+    private const int Strawson = 1;
 
     /// <summary>It bears more than anybody can do in one fight, and numbers end soon above that.</summary>
     private const long Endless = 900_000_000_000_000;
@@ -36,7 +38,7 @@ public static partial class StrengthRows
         }
         foreach (var (name, column) in scores)
         {
-            foreach (var row in tables[name].Rows.Where(row => name != "DamageMeterReward" || row.Number("damage_meter_idx") == 1))
+            foreach (var row in tables[name].Rows.Where(row => name != "DamageMeterReward" || row.Number("damage_meter_idx") == Strawson))
                 row[column] = Multiply(row[column]);
         }
     }
@@ -51,7 +53,7 @@ public static partial class StrengthRows
     }
 
     private static string Multiply(string number) =>
-        long.Parse(number, CultureInfo.InvariantCulture) is var value && value < Endless ? $"{value * Factor}" : number;
+        long.Parse(number) is var value && value < Endless ? $"{value * Factor}" : number;
 
     [GeneratedRegex(@"((?:\[|,)ATK,)(\d+)")]
     private static partial Regex Attack();

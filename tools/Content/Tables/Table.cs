@@ -17,6 +17,11 @@ public sealed class Table
         return row;
     }
 
+    /// <summary>By its number; most tables call it idx.</summary>
+    public Row? Find(string idx) => Rows.Find(row => row["idx"] == idx);
+
+    public Row? Find(int idx) => Rows.Find(row => row.Number("idx") == idx);
+
     /// <summary>Appends the rows of a file: the names of the columns, then a line a row.</summary>
     public void Read(string path)
     {

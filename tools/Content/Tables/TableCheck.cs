@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Quellmoor.Game;
 
@@ -101,7 +100,8 @@ public static partial class TableCheck
         ("PurchaseShop", "idx", [2000, 2100]), ("Raid", "idx", [1]), ("RouletteReward", "idx", [1, 2, 3, 4, 5, 6, 7]),
         ("StageTicket", "ticket_group_idx", [20007, 20013]), ("Tutorial", "idx", [10]), ("WeeklyQuest", "idx", [1, 10]), ("Hero", "idx", [10000, 20016]),
         ("HeroRank", "rank", [1, 11, 16]), ("PlayerGrade", "grade", [1, 9]), ("PlayerLevel", "level", [1]),
-        ("RatioDestiny", "idx", [1, 10000]), ("Skill", "idx", [100, 1000, 1001, 2000]), ("Stage", "idx", [5001, 10001, 10101, 30001, 30002, 30003, 50001, 6005000]),
+        ("RatioDestiny", "idx", [1, 10000]), ("Skill", "idx", [100, 1000, 1001, 2000]),
+        ("Stage", "idx", [5001, 10001, 10101, 30001, 30002, 30003, 50001, 6005000]),
         ("StatEnhance", "idx", [1, 2, 3]), ("StatGrowth", "group_idx", [1, 2, 3]), ("Token", "idx", [1000, 5000, 20007, 20013, 100000, 500000]),
         ("TrainingRank", "rank", [1, 10, 30]), ("TrainingStat", "idx", [1000, 15000]),
         ("VisualEffectItem", "idx", [2100, 30000, 30001, 40001, 40006, 40007, 1000012, 100000100]),
@@ -152,14 +152,15 @@ public static partial class TableCheck
         }
         catch (FormatException exception)
         {
-            var line = Line().Match(exception.Message) is { Success: true } match ? int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : 0;
+            var line = Line().Match(exception.Message) is { Success: true } match ? int.Parse(match.Groups[1].Value) : 0;
             var why = exception.InnerException is null ? "" : $": {exception.GetBaseException().Message}";
             faults.Add($"{(line > 1 ? table.Rows[line - 2].Place : name)}: {Line().Replace(exception.Message, "")}{why}");
         }
         catch (System.Reflection.TargetInvocationException exception)
         {
             var message = exception.InnerException!.Message;
-            var places = table.Rows.Where(row => row["idx"].Length > 0 && message.Contains($" {row["idx"]} ", StringComparison.Ordinal)).Select(static row => row.Place);
+            var places = table.Rows.Where(row => row["idx"].Length > 0 && message.Contains($" {row["idx"]} ", StringComparison.Ordinal))
+                .Select(static row => row.Place);
             faults.Add($"{string.Join(" and ", places.DefaultIfEmpty(name))}: {message}");
         }
     }

@@ -17,6 +17,21 @@ public sealed class Tables
 
     public Tables()
     {
+        ReadFiles();
+        AddRows();
+        NameTakes();
+        NumberTexts();
+        Translate();
+    }
+
+    public IEnumerable<KeyValuePair<string, Table>> All => tables;
+
+    public IEnumerable<Row> Texts => tables[BuiltIn].Rows.Concat(tables["String"].Rows);
+
+    public Table this[string name] => tables[name];
+
+    private void ReadFiles()
+    {
         // A table without rows is packed too: the game counts on all.
         foreach (var type in typeof(TableManager).GetProperties().Select(static property => property.PropertyType))
         {
@@ -29,6 +44,11 @@ public sealed class Tables
                 throw new InvalidDataException($"{Repository.NameOf(file)}:1: the game has no such table");
             table.Read(file);
         }
+    }
+
+    /// <summary>What follows from the written rows. Each goes by what those before it have made.</summary>
+    private void AddRows()
+    {
         DeepRows.Add(this);
         GrowthRows.Add(this);
         HeroRows.Add(this);
@@ -51,22 +71,7 @@ public sealed class Tables
         MineRows.Add(this);
         StrengthRows.Add(this);
         SkillTexts.Add(this);
-        NameTakes();
-        NumberTexts();
-        foreach (var (column, file) in Translations.Languages)
-        {
-            var translations = new Translations(file);
-            // No other language takes the place of an empty cell: what nobody has translated yet is said in English.
-            foreach (var text in Texts)
-                text.Fill((column, translations.Find(text["korean"], text["english"]) ?? text["english"]));
-        }
     }
-
-    public IEnumerable<KeyValuePair<string, Table>> All => tables;
-
-    public IEnumerable<Row> Texts => tables[BuiltIn].Rows.Concat(tables["String"].Rows);
-
-    public Table this[string name] => tables[name];
 
     /// <summary>What is heard in a fight was made several times; the game takes one of them.</summary>
     private void NameTakes()
@@ -86,28 +91,36 @@ public sealed class Tables
             var first = FirstText + (int)Enum.Parse<TableManager.TABLE_NAME>(name) * TextsOfTable;
             // Steps of a chain often bear the same name.
             var written = new Dictionary<(string, string), int>();
-            for (var i = 0; i < table.Rows.Count; i++)
+            foreach (var (i, row) in table.Rows.Index())
             {
-                var row = table.Rows[i];
                 var columns = row.Cells.Keys.Where(static column => column.EndsWith(Korean, StringComparison.Ordinal)).ToArray();
-                for (var field = 0; field < columns.Length; field++)
-                {
-                    var column = columns[field][..^Korean.Length];
-                    var (korean, english) = (row[column + Korean], row[column + English]);
-                    row.Cells.Remove(column + Korean);
-                    row.Cells.Remove(column + English);
-                    if (korean.Length == 0 && english.Length == 0)
-                        continue;
-                    var number = first + i * TextsOfRow + field;
-                    if (!written.TryAdd((korean, english), number))
-                    {
-                        row.Fill((column, written[(korean, english)]));
-                        continue;
-                    }
-                    row.Fill((column, number));
-                    tables["String"].Add(row.Place, ("idx", number), ("korean", korean), ("english", english));
-                }
+                foreach (var (field, column) in columns.Index())
+                    MoveText(row, column[..^Korean.Length], first + i * TextsOfRow + field, written);
             }
+        }
+    }
+
+    /// <param name="written">Texts of this table that have a number already.</param>
+    private void MoveText(Row row, string column, int number, Dictionary<(string, string), int> written)
+    {
+        row.Cells.Remove(column + Korean, out var korean);
+        row.Cells.Remove(column + English, out var english);
+        var text = (Korean: korean ?? "", English: english ?? "");
+        if (text is ("", ""))
+            return;
+        if (written.TryAdd(text, number))
+            tables["String"].Add(row.Place, ("idx", number), ("korean", text.Korean), ("english", text.English));
+        row.Fill((column, written[text]));
+    }
+
+    private void Translate()
+    {
+        foreach (var (column, file) in Translations.Languages)
+        {
+            var translations = new Translations(file);
+            // No other language takes the place of an empty cell: what nobody has translated yet is said in English.
+            foreach (var text in Texts)
+                text.Fill((column, translations.Find(text["korean"], text["english"]) ?? text["english"]));
         }
     }
 }

@@ -16,29 +16,11 @@ public static class YearRows
     public static void Add(Tables tables)
     {
         var lines = Take(tables["Event"], static _ => true);
-        var months = ByMonth(lines);
         var calendars = TakeNamed(tables, lines, ".calendar", "AttendanceGroup", "idx", "AttendanceReward", "attendance_idx");
         var quests = TakeNamed(tables, lines, ".game_event", "GameEvent", "idx", "GameEventReward", "event_idx");
-        var begins = new List<DateTime>();
-        for (var month = first; month < last; month = month.AddMonths(1))
+        foreach (var (line, begin, end) in Editions(ByMonth(lines)))
         {
-            if (months.ContainsKey(month.Month))
-                begins.Add(month);
-        }
-        foreach (var (begin, next) in begins.Zip([.. begins.Skip(1), last]))
-        {
-            var end = begin.AddDays(Days);
-            AddEdition(months[begin.Month], begin, end < next ? end : next);
-            if (end >= next)
-                continue;
-            if (!months.TryGetValue(Market, out var market))
-                throw new InvalidDataException($"{months[begin.Month].Place}: the days after this festival need a line for the market, without a month");
-            AddEdition(market, end, next);
-        }
-
-        // Its number is the month in which it begins.
-        void AddEdition(Row line, DateTime begin, DateTime end)
-        {
+            // Its number is the month in which it begins.
             var idx = begin.Year * 100 + begin.Month;
             (string, object)[] period = [("start_date", Write(begin)), ("end_date", Write(end.AddSeconds(-1)))];
             Copy(tables["Event"], line, [("idx", idx), .. period]);
@@ -57,6 +39,27 @@ public static class YearRows
     }
 
     public static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
+
+    /// <summary>One after the other, without a gap: a festival lasts its days or until the next one, the market until the next one.</summary>
+    private static IEnumerable<(Row Line, DateTime Begin, DateTime End)> Editions(Dictionary<int, Row> months)
+    {
+        var begins = new List<DateTime>();
+        for (var month = first; month < last; month = month.AddMonths(1))
+        {
+            if (months.ContainsKey(month.Month))
+                begins.Add(month);
+        }
+        foreach (var (begin, next) in begins.Zip([.. begins.Skip(1), last]))
+        {
+            var end = begin.AddDays(Days);
+            yield return (months[begin.Month], begin, end < next ? end : next);
+            if (end >= next)
+                continue;
+            if (!months.TryGetValue(Market, out var market))
+                throw new InvalidDataException($"{months[begin.Month].Place}: the days after this festival need a line for the market, without a month");
+            yield return (market, end, next);
+        }
+    }
 
     /// <summary>Each line has a place in the year of its own: what stands there twice would be missing from the game without a word.</summary>
     private static Dictionary<int, Row> ByMonth(List<Row> lines)
