@@ -61,8 +61,8 @@ public sealed class UiAccountWindow : UiBaseWindow
     public void OnClickPlatformUnbind() => SendUnbindPlatformByType(LOGIN_PLATFORM_TYPE.GOOGLEPLAY);
 
     /// <summary>Asks twice: nobody gets the account back.</summary>
-    public void OnClickResetAccount() => Ask(BuiltInStringId.STRING_ID_77, StringId.RESET_ACCOUNT, static () =>
-        Ask(StringId.REALLY_RESET, BuiltInStringId.STRING_ID_35, OnlineManager.Instance.SendUnbindLoginPlatform));
+    public void OnClickResetAccount() => Ask(BuiltInStringId.DELETE_ACCOUNT_HERE, StringId.RESET_ACCOUNT, static () =>
+        Ask(StringId.REALLY_RESET, BuiltInStringId.ACCOUNT, OnlineManager.Instance.SendUnbindLoginPlatform));
 
     public void OnClickSelectLanguage() => UiLanguageSelectStaticWindow.Instance?.Open();
 
@@ -114,7 +114,7 @@ public sealed class UiAccountWindow : UiBaseWindow
             return;
         }
         Ask(StringId.UNBIND_ACCOUNT, StringId.UNBIND, () =>
-            Ask(StringId.REALLY_UNBIND, BuiltInStringId.STRING_ID_35, () =>
+            Ask(StringId.REALLY_UNBIND, BuiltInStringId.ACCOUNT, () =>
                 OnlineManager.Instance.SendUnbindLoginPlatformByType(type, OnUnbindPlatformByType)));
     }
 

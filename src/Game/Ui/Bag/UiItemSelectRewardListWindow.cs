@@ -26,13 +26,13 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
     {
         if (_selectIndex == Nothing)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10698);
+            UiUtil.SetSimpleMessage(StringId.CHOOSE_FIRST);
             return;
         }
         if (_opening.IsBusy())
             return;
         UiUtil.SetMessage(
-            StringId.STRING_ID_10699(Rewards[_selectIndex].ToText(isShowAmount: false)), BuiltInStringId.STRING_ID_34, OnSelectMessage,
+            StringId.TAKE_THIS_ONE(Rewards[_selectIndex].ToText(isShowAmount: false)), BuiltInStringId.NOTICE, OnSelectMessage,
             MessageWindowType.TwoButton);
     }
 

@@ -90,11 +90,11 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.SUPER_CRITICAL: Show(text.ToGradient("damage_super_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
-            case DAMAGE_TYPE.GUARD: ShowVivid(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
+            case DAMAGE_TYPE.GUARD: ShowVivid(StringId.GUARD, new Color(dark, dark, bright)); break;
             case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToGradient("damage_heal").ToBold(), Color.White); break;
-            case DAMAGE_TYPE.MISS: ShowVivid(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
-            case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
-            case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;
+            case DAMAGE_TYPE.MISS: ShowVivid(StringId.MISS, new Color(bright, dark, bright)); break;
+            case DAMAGE_TYPE.IMMUNE: Show(StringId.IMMUNE, Color); break;
+            case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.FATAL, new Color(1, 0, 0)); break;
             default: SetAlpha(1); break;
         }
     }

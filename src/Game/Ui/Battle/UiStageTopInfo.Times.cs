@@ -32,7 +32,7 @@ public sealed partial class UiStageTopInfo
             return;
         var battleType = Stage.BattleType;
         if (battleType == BATTLE_TYPE.SURVIVAL)
-            _textRaceTime.Text = StringId.STRING_ID_10780((int)TickController.TickToSecond(maxTick - tick));
+            _textRaceTime.Text = StringId.HELD_OUT_FOR((int)TickController.TickToSecond(maxTick - tick));
         else if (battleType == BATTLE_TYPE.RACE)
             Write(_textRaceTime, maxTick - tick, RACE_TIME_FORMAT);
         else if (battleType is BATTLE_TYPE.SANDBAG or BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DEFENSE || _gameType is GAME_TYPE.COOP or GAME_TYPE.RAID)

@@ -28,7 +28,7 @@ public sealed class UiChatBanUserListPopupWindow : UiPopupWindow, IAddToEscape, 
     public void OnClickUnBanButton(UiChatBanUserListSlot slot)
     {
         ChattingManager.Instance.RemoveBanPid(slot.Pid);
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10387);
+        UiUtil.SetSimpleMessage(StringId.UNBLOCKED);
         RefreshList();
     }
 

@@ -111,7 +111,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     {
         if (!ev.IsOk)
             return;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10523(StringId.STRING_ID_10876), MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.THING_DONE(StringId.CARDS_ENHANCED), MessageSeconds);
         RefreshWindow();
         foreach (var slot in _slotInstances.Where(slot => slot.Owner.ActiveSelf && ev.bagList.Exists(card => card.attr_idx == slot.Index)))
             slot.PlayRewardEffect();

@@ -34,7 +34,7 @@ public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, 
         if (user.FindHeroBagData(_heroIdx) is null)
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (user.FindCostumeBagData(_costumeIdx) is not null)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10371);
+            UiUtil.SetSimpleMessage(StringId.NOT_FOR_SALE);
         else if (!user.HasCost(_costSlot.GetCost()))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else

@@ -67,10 +67,7 @@ public sealed class UiCostumeSlot : Component
     public void OnClickPurchase()
     {
         _onClickCostume(this);
-        if (UIManager.Instance.FindToOpen<UiCostumePurchasePopupWindow>() is not { } window)
-            return;
-        window.SetInfo(_heroIdx, _costumeIdx);
-        window.Open();
+        UIManager.Instance.OpenWindow<UiCostumePurchasePopupWindow>(window => window.SetInfo(_heroIdx, _costumeIdx));
     }
 
     private void SetState()

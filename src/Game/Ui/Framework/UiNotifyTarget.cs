@@ -137,7 +137,7 @@ public class UiNotifyTarget : Component
             NotificationManager.Instance.RemoveTarget(this);
     }
 
-    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10736);
+    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.LOCKED);
 
     /// <summary>It goes dark again: what it stands for does not open.</summary>
     private void OnValueChangedLock(bool value)

@@ -13,7 +13,7 @@ public static partial class UiUtil
     {
         var span = targetTime - TimeManager.Instance.UTCNow;
         if (span < TimeSpan.Zero)
-            return StringId.STRING_ID_10530;
+            return StringId.TIME_OVER;
         return span switch
         {
             { Days: > 0 } => $"{span.Days}{StringId.DAY} {span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
@@ -50,16 +50,16 @@ public static partial class UiUtil
     public static string ToLastAccessTime(DateTime lastAccessTime, bool includeConnection)
     {
         var span = TimeManager.Instance.UTCNow - lastAccessTime;
-        var prefix = includeConnection ? StringId.PAIR(StringId.STRING_ID_10449, "") : "";
+        var prefix = includeConnection ? StringId.PAIR(StringId.LAST_SEEN, "") : "";
         if (span.Days == 0 && span.Hours == 0 && span.Minutes <= MinutesOfPresence)
-            return prefix + StringId.STRING_ID_10450;
+            return prefix + StringId.JUST_NOW;
         var time = span switch
         {
             { Days: not 0 } => $"{span.Days}{StringId.DAY}",
             { Hours: not 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
             _ => $"{span.Minutes}{StringId.MIN}",
         };
-        return $"{prefix}{time} {StringId.STRING_ID_10732}";
+        return $"{prefix}{time} {StringId.AGO}";
     }
 
     /// <summary>2 min, 1 h 2 min, 2 h</summary>

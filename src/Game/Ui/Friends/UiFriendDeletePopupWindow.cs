@@ -25,7 +25,7 @@ public sealed class UiFriendDeletePopupWindow : UiPopupWindow, IModalWindow, IAd
         {
             if (!ev.IsOk || !this.IsAlive())
                 return;
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80115);
+            UiUtil.SetSimpleMessage(StringId.FRIEND_REMOVED);
             OnDeleteConfirm?.Invoke();
             Quit();
         });

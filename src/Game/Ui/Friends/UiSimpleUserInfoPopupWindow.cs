@@ -71,10 +71,10 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
             return;
         if (ChattingManager.Instance.IsBannedPid(Pid))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10488);
+            UiUtil.SetSimpleMessage(StringId.ALREADY_BLOCKED);
             return;
         }
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10489);
+        UiUtil.SetSimpleMessage(StringId.BLOCKED);
         ChattingManager.Instance.AddBanPid(Pid, player.name);
         Quit();
     }
@@ -82,7 +82,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     /// <summary>Nobody else hears of it: the player is told what he can do himself.</summary>
     public void OnClickReportButton()
     {
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10491);
+        UiUtil.SetSimpleMessage(StringId.REPORTED);
         Quit();
     }
 
@@ -129,7 +129,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     private void OnPlayerNotFound()
     {
         Quit();
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10492);
+        UiUtil.SetSimpleMessage(StringId.NOTHING_FOUND);
     }
 
     private void SetState(STATE_TYPE state) => _stateInstances.ShowOnly((int)state);

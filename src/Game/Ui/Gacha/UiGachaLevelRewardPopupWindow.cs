@@ -56,7 +56,7 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
     public void OnClickSlot(int level)
     {
         if (level > ClaimedCount + 2)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80103);
+            UiUtil.SetSimpleMessage(StringId.CLAIM_EARLIER_FIRST);
         else
             OnlineManager.Instance.SendGachaLevelupReward(_currentGachaGroupType, level, OnReceiveGachaLevelupReward);
     }

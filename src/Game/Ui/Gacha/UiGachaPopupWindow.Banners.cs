@@ -69,7 +69,7 @@ public sealed partial class UiGachaPopupWindow
         if (isTimed)
         {
             _remainTime.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
-            _remainTime.SetEndText(StringId.STRING_ID_10530);
+            _remainTime.SetEndText(StringId.TIME_OVER);
             _remainTime.Set(end);
         }
         _textName.Text = LocalizeUtil.GetText(row.name_idx);

@@ -164,7 +164,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         }
         // Whoever presses the same button again and again still has tickets in mind.
         if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index] && gacha.cost_list is [{ RewardType: REWARD_TYPE.DIAMOND } price, ..])
-            UiUtil.Ask($"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
+            UiUtil.Ask($"{StringId.TICKETS_USED_UP}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
         else
             Summon(index, gacha);
     }
@@ -280,7 +280,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (!_toggleAutoRetry.IsOn)
             _retry = null;
         else if (_lastTicketGacha && !_isTicketGacha[_lastGachaIdx])
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
+            UiUtil.SetSimpleMessage(StringId.TICKETS_USED_UP);
         else
             OnClickRetryGacha(_lastGachaIdx);
     }

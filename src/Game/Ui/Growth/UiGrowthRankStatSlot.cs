@@ -39,7 +39,7 @@ public sealed class UiGrowthRankStatSlot : Component
         if (TableManager.Instance.PlayerGradeTableData.FindData(rank) is { } row)
             _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
         _objectDisable.SetActive(UserManager.Instance.PlayerData?.grade < rank);
-        _textRequire.FormatLocalize(StringId.STRING_ID_10825, $"<sprite={rank + 1}>".ToSizePercent(LetterSize));
+        _textRequire.FormatLocalize(StringId.GRADE, $"<sprite={rank + 1}>".ToSizePercent(LetterSize));
     }
 
     public void SetLock(bool isLocked) => _objectStatLock.SetActive(isLocked);

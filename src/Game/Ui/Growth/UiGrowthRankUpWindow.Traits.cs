@@ -92,13 +92,7 @@ public sealed partial class UiGrowthRankUpWindow
                 ShowNewTraits);
     }
 
-    public void OnclickRatio()
-    {
-        if (UIManager.Instance.FindToOpen<UiTraitRatioPopupWindow>() is not { } popup)
-            return;
-        popup.Set(TRAIT_TYPE.PLAYER_GRADE, 1);
-        popup.Open();
-    }
+    public void OnclickRatio() => UIManager.Instance.OpenWindow<UiTraitRatioPopupWindow>(window => window.Set(TRAIT_TYPE.PLAYER_GRADE, 1));
 
     protected override void OnCreated() => _roller = new TraitRoller(_ => PlayRerollStat());
 

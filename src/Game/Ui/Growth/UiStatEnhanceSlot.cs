@@ -81,7 +81,7 @@ public sealed partial class UiStatEnhanceSlot : Component
         EnhanceButton.Owner.Transform.LocalScale = Vector3.One;
     }
 
-    public void OnClickMax() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+    public void OnClickMax() => UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
 
     public void OnPointerDown() => EnhanceButton.Owner.Transform.Scale(PressedSize, PressSeconds).SetEase(Ease.OutQuad);
 

@@ -107,7 +107,7 @@ public sealed class UiTrainingSlot : Component
         _isVirtualEnhanced = false;
         if (_currentLevel >= _maxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
             return;
         }
         if (!UserManager.Instance.HasCost(_currentCost))

@@ -84,7 +84,7 @@ public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, I
         var place = FindFreePlaces().DefaultIfEmpty(-1).First();
         if (place < 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
+            UiUtil.SetSimpleMessage(StringId.TEAM_FULL);
             return;
         }
         OnClickEquipDeck(place);
@@ -105,7 +105,7 @@ public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, I
         var free = FindFreePlaces();
         if (free.Count == 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
+            UiUtil.SetSimpleMessage(StringId.TEAM_FULL);
             return;
         }
         ClearSelection();

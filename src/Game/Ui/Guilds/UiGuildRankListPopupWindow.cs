@@ -220,7 +220,7 @@ public sealed class UiGuildRankRewardSlot : Component
     {
         Rank = rank;
         Select(false);
-        UiUtil.ShowPlace(_imageMedal, _textRank, rank, $"{StringId.STRING_ID_80079}{rank}%");
+        UiUtil.ShowPlace(_imageMedal, _textRank, rank, $"{StringId.TOP}{rank}%");
         _spawnPool.ShowRewards([.. rewards.SelectMany(static reward => TableUtil.GetBundleBoxRewards(reward) ?? [reward])]);
     }
 

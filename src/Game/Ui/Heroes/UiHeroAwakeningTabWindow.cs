@@ -74,7 +74,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { } owned)
             return;
         if (_requireCost.Amount < 1)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10384);
+            UiUtil.SetSimpleMessage(StringId.FULLY_AWAKENED);
         else if (owned.amount < _requireCost.Amount)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
@@ -117,7 +117,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         if (!ev.IsOk)
         {
             UiUtil.SetSimpleMessage(
-                ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.NOT_ENOUGH_MATERIAL : StringId.STRING_ID_10456);
+                ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.NOT_ENOUGH_MATERIAL : StringId.AWAKENING_FAILED);
             return;
         }
         RefreshWindow();
@@ -131,7 +131,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80032);
+            UiUtil.SetSimpleMessage(StringId.TRADE_FAILED);
             return;
         }
         RefreshWindow();

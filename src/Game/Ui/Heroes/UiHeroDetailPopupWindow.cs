@@ -177,13 +177,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     public void OnClickDeck() => UiHeroDeckPopupWindow.OpenDeck(UserManager.Instance.IdleDeckType, null, null);
 
-    public void OnClickCostume()
-    {
-        if (UIManager.Instance.FindToOpen<UiHeroCostumePopupWindow>() is not { } window)
-            return;
-        window.SetInfo(_heroSlots, _selectedHeroIdx);
-        window.Open();
-    }
+    public void OnClickCostume() => UIManager.Instance.OpenWindow<UiHeroCostumePopupWindow>(window => window.SetInfo(_heroSlots, _selectedHeroIdx));
 
     /// <summary>The figure alone, to look at from near.</summary>
     public void OnClickIllustDisplayer()
@@ -299,7 +293,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         HeroCards.ShowStars(_imageStar, _currentHeroBagData?.rank ?? 0);
         if (_currentHeroBagData is null)
         {
-            _textLevel.Text = StringId.STRING_ID_10105;
+            _textLevel.Text = StringId.NOT_OWNED;
             _textBattlePoint.Text = NoBattlePoint;
             return;
         }

@@ -60,7 +60,7 @@ public sealed class UiSpecialEquipmentSlot : Component
             return;
         if (_specialEquipState == SPECIAL_EQUIPMENT_STATE.UNOBTAINED)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10340);
+            UiUtil.SetSimpleMessage(StringId.WEAPON_NOT_OWNED);
             return;
         }
         var wanted = _specialEquipState == SPECIAL_EQUIPMENT_STATE.EQUIPPED ? 0 : weapon.idx;
@@ -93,9 +93,9 @@ public sealed class UiSpecialEquipmentSlot : Component
         _buttonEnhance.Owner.SetActive(isEquipped && !IsHighest);
         _textSpecialEquip.Text = state switch
         {
-            SPECIAL_EQUIPMENT_STATE.UNOBTAINED => StringId.STRING_ID_10105,
-            SPECIAL_EQUIPMENT_STATE.UNEQUIPPED => StringId.STRING_ID_10954,
-            _ => IsHighest ? StringId.STRING_ID_10120 : "",
+            SPECIAL_EQUIPMENT_STATE.UNOBTAINED => StringId.NOT_OWNED,
+            SPECIAL_EQUIPMENT_STATE.UNEQUIPPED => StringId.NOBODY_CARRIES_IT,
+            _ => IsHighest ? StringId.HIGHEST : "",
         };
         if (isEquipped)
             _enhanceCostSlot.SetCost(new Cost(REWARD_TYPE.EQUIPMENT, EquipmentIndex, amount: 1));

@@ -71,7 +71,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         }
         else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && !IsOpenFor(raid))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10763(raid.required_level));
+            UiUtil.SetSimpleMessage(StringId.FROM_LEVEL(raid.required_level));
         }
         else if (_isPrivate && _inputPassword.Text.Length == 0)
         {

@@ -49,7 +49,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         ShowProduct(row.reward_list);
         var missing = row.reward_list.Find(static reward => reward.RewardType == REWARD_TYPE.COSTUME) is { Index: not 0 } costume
             && UserManager.Instance.FindHeroBagData(TableManager.Instance.CostumeTableData.FindData(costume.Index)?.hero_idx ?? 0) is null;
-        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.STRING_ID_11075}" : row.cost_list.Count == 2 ? StringId.STRING_ID_10937 : "";
+        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.IS_NOT_OWNED}" : row.cost_list.Count == 2 ? StringId.PAY_WITH_EITHER : "";
         _objectDisabled.SetActive(!missing);
         _sliderCount.SetWithoutEvent(1);
         ShowCount();
@@ -95,7 +95,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         }
         else if (!product.IsAvailable)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
         }
         else
         {

@@ -71,7 +71,7 @@ public partial class UiShopPurchaseTabWindow : UiBaseWindow
         if (!package.IsFree)
             UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>()?.SetPackage(package.Index);
         else if (!package.GetFreeRewardCanPayCost(out _))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10423, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CLAIMED_TODAY, MessageSeconds);
         else if (package.IsAd)
             AdManager.TryShowRewardedAd($"Shop_{package.Index}", () => Claim(package));
         else

@@ -104,7 +104,7 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     {
         if (!CanBuy(product))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
             return;
         }
         UIManager.Instance.OpenWindow<UiShopProductPopupWindow>()?.SetShopProductData(product);

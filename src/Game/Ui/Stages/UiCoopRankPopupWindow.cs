@@ -138,7 +138,7 @@ public sealed class UiCoopRankSlot : UiRankSlot
     public void RefreshSlot(NetCoopServerRankInfo rankData)
     {
         SetRank(rankData.rank);
-        SetName($"{StringId.STRING_ID_10478}{rankData.group_idx}", rankData.group_idx == UserManager.Instance.PlayerData?.group_idx);
+        SetName($"{StringId.SERVER}{rankData.group_idx}", rankData.group_idx == UserManager.Instance.PlayerData?.group_idx);
         _objectPortrait?.SetActive(false);
         _textScore.Text = ScoreOf(rankData.rank_score);
     }

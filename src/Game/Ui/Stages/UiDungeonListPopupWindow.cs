@@ -146,7 +146,7 @@ public class UiDungeonListSlot : Component
     public void SetChargeTimeText()
     {
         _timerCharge?.Owner.SetActive(StageType != STAGE_CONTENTS_TYPE.MINIGAME);
-        _timerCharge?.SetTimeText(static end => $"{StringId.STRING_ID_80083} {UiUtil.ToRemainTimeText(end)}");
+        _timerCharge?.SetTimeText(static end => $"{StringId.REFILLED_IN} {UiUtil.ToRemainTimeText(end)}");
         _timerCharge?.Set(TimeManager.Instance.NextDay, SetChargeTimeText);
     }
 

@@ -156,7 +156,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     {
         if (_requireCostSlot is { Owner.ActiveSelf: true, IsValid: false })
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
             return false;
         }
         if (isSweep)
@@ -172,7 +172,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     {
         if (UserManager.Instance.GetCurrentDungeonClearStep(_stageGroupIdx) > 0)
             return true;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10377);
+        UiUtil.SetSimpleMessage(StringId.WIN_ONCE_YOURSELF);
         return false;
     }
 
@@ -194,7 +194,7 @@ public partial class UiDungeonWindow : UiBaseWindow
         if (_adRewardData is not { } reward)
             return;
         if (!UserManager.Instance.GetTimeStampCanPay(reward.time_stamp_event_type, out _))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_CLAIM);
         else if (reward.require_watch_ad != 0)
             AdManager.TryShowRewardedAd($"Dungeon_{_stageGroupIdx}", TakeAdReward);
         else
@@ -220,7 +220,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     {
         if (slot.GetCachedSlotStep() > _clearCount + 1)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10376);
+            UiUtil.SetSimpleMessage(StringId.CLEAR_LOWER_FLOORS);
             return;
         }
         SetCurrentStep(slot.GetCachedSlotStep());
@@ -292,7 +292,7 @@ public class UiDungeonFloorSlot : UiBaseReuseSlot
     public void InitializeSlot(int slotStep, int achieveStep, Action<UiDungeonFloorSlot>? action)
     {
         (_cachedSlotStep, _onClick) = (slotStep, action);
-        _textFloor.Text = StringId.STRING_ID_10911(slotStep);
+        _textFloor.Text = StringId.FLOOR(slotStep);
         SetState(slotStep <= achieveStep ? STATE_TYPE.CLEARED : slotStep == achieveStep + 1 ? STATE_TYPE.UNLOCKED : STATE_TYPE.LOCK);
     }
 

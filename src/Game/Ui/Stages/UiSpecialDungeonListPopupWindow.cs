@@ -58,9 +58,9 @@ public sealed class UiSpecialDungeonListSlot : UiDungeonListSlot
             hour = Math.Max((hour + 1) % HoursOfDay, FirstHour);
         _objectLock.SetActive(!isOpen);
         var span = $"{string.Format(TEXT_NEXT_TIME_FORMAT, hour, 0)} ~ {string.Format(TEXT_NEXT_TIME_FORMAT, hour, Minutes)}";
-        _textExplanation.Text = isOpen ? span : $"{StringId.STRING_ID_11225} {span}";
+        _textExplanation.Text = isOpen ? span : $"{StringId.NEXT} {span}";
         if (isOpen)
-            ShowCharge(StringId.STRING_ID_10313);
+            ShowCharge(StringId.OPEN_NOW);
         else
             SetChargeTimeText();
     }

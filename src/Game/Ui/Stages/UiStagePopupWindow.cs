@@ -66,7 +66,7 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         _buttonEnter.Interactable = _selectedRealIndex != user.GetStageIdx() && _selectedRealIndex <= user.GetBestMainStageIndex();
         var group = _stageGroupDatas[_selectedGroupIndex];
         _textGroupName.SetLocalizeText(group.nameIdx);
-        _textGroupArea.Text = StringId.STRING_ID_2000000(group.index, _selectedStageIndex + 1);
+        _textGroupArea.Text = StringId.DISTRICT_AND_SPRING(group.index, _selectedStageIndex + 1);
         Clear();
         if (TableManager.Instance.StageTableData.FindData(_selectedRealIndex) is { } stage)
             ShowStage(stage);

@@ -103,7 +103,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         SetStep(_currentStep + _objectChoiceButton.Count(static button => button.ActiveSelf));
     }
 
-    public void OnClickSkip() => UiUtil.SetMessage(StringId.STRING_ID_80075, StringId.STRING_ID_10028, isAgreed =>
+    public void OnClickSkip() => UiUtil.SetMessage(StringId.SKIP_STORY, StringId.SKIP, isAgreed =>
     {
         if (!isAgreed || !this.IsAlive())
             return;

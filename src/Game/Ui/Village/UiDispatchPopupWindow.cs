@@ -24,7 +24,7 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
         var player = UserManager.Instance.PlayerData;
         _dispatchLevel = player?.dispatch_level ?? 0;
         var isHighest = levels.FindData(_dispatchLevel + 1) is null;
-        _textLevel.Text = isHighest ? $"Lv. {_dispatchLevel} ({StringId.STRING_ID_10120})" : $"Lv. {_dispatchLevel}";
+        _textLevel.Text = isHighest ? $"Lv. {_dispatchLevel} ({StringId.HIGHEST})" : $"Lv. {_dispatchLevel}";
         _textMarkLevel.Text = $"{_dispatchLevel}";
         if (levels.FindData(_dispatchLevel) is { } row)
         {
@@ -110,7 +110,7 @@ public sealed class UiDispatchSlot : Component
         var isBlocked = stageIdx > 0 && !UserManager.Instance.GetStageCleared(stageIdx);
         _objectBlocked.SetActive(isBlocked);
         if (isBlocked)
-            _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(stageIdx));
+            _textBlocked.Text = StringId.OPENED_BY(TableUtil.GetStageName(stageIdx));
     }
 
     public void OnClickSlot()
@@ -165,11 +165,11 @@ public sealed class UiDispatchMissionCard : Component
         _textGrade.Text = UiUtil.ToOrbEquipmentGradeText(mission.grade);
         _textTypeName.Text = mission.hero_weapon_type switch
         {
-            EQUIP_TYPE.DAGGER => StringId.STRING_ID_10857,
-            EQUIP_TYPE.SWORD => StringId.STRING_ID_10861,
-            EQUIP_TYPE.BOW => StringId.STRING_ID_10862,
-            EQUIP_TYPE.STAFF => StringId.STRING_ID_10863,
-            _ => StringId.STRING_ID_10864,
+            EQUIP_TYPE.DAGGER => StringId.DAGGER_HEROES,
+            EQUIP_TYPE.SWORD => StringId.SWORD_HEROES,
+            EQUIP_TYPE.BOW => StringId.BOW_HEROES,
+            EQUIP_TYPE.STAFF => StringId.STAFF_HEROES,
+            _ => StringId.MACE_HEROES,
         };
         _textHeroGrade.Text = UiUtil.ToEntityGradeName(mission.hero_grade);
         _imageBanner.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Contents, mission.banner_name);

@@ -247,9 +247,9 @@ public sealed partial class UiMineMinigame
         text.Text = string.Join('\n', rewards.Select(static reward => reward.Type switch
         {
             MineBoard.GameReward.Things => StringId.GAIN(reward.Info.GetAmountText(), reward.Info.ToText(isShowAmount: false)),
-            MineBoard.GameReward.Pickaxes => StringId.GAIN(reward.Amount, StringId.STRING_ID_3400020),
-            MineBoard.GameReward.Drills => StringId.GAIN(reward.Amount, StringId.STRING_ID_11121),
-            _ => StringId.GAIN(reward.Amount, StringId.STRING_ID_11120),
+            MineBoard.GameReward.Pickaxes => StringId.GAIN(reward.Amount, StringId.PICKAXE),
+            MineBoard.GameReward.Drills => StringId.GAIN(reward.Amount, StringId.DRILL),
+            _ => StringId.GAIN(reward.Amount, StringId.BOMB),
         }));
         made.Transform.LocalPosition = new Vector3(place, 0);
         text.Color = new Color(1, 1, 1, 0);

@@ -46,7 +46,7 @@ public sealed class UiOrderBaseFloorSlot : Component
         if (_orderBaseTableData is not { } row)
             return;
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
-        _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(row.lock_stage_idx));
+        _textBlocked.Text = StringId.OPENED_BY(TableUtil.GetStageName(row.lock_stage_idx));
         _floorScene = _spawnPool.CreateSlot<UiOrderBaseFloorScene>(_scrollRect.Content!.Owner, SceneName + index);
         _floorScene?.Set(index);
         _scrollRect.NormalizedPosition = new Vector2(_floorScene?.WalkerPosition ?? 0, 0);
@@ -111,12 +111,13 @@ public sealed class UiOrderBaseFloorSlot : Component
     public void OnClickRateInfo()
     {
         if (OrderBaseManager.Instance.FindOrderBaseData(FLOOR_FIRST) is not { } floor
-            || TableManager.Instance.OrderBaseProductionTableData.FindData(FLOOR_FIRST, floor.level) is not { production_reward: [var box, ..] }
-            || UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
+            || TableManager.Instance.OrderBaseProductionTableData.FindData(FLOOR_FIRST, floor.level) is not { production_reward: [var box, ..] })
             return;
-        window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index);
-        window.SetBasePage(FLOOR_FIRST, floor.level);
-        window.Open();
+        UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window =>
+        {
+            window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index);
+            window.SetBasePage(FLOOR_FIRST, floor.level);
+        });
     }
 
     protected override void OnCreated()

@@ -65,7 +65,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         }
         else if (slot.CurrentLevel >= slot.MaxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         }
         else
         {
@@ -209,7 +209,7 @@ public sealed class UiPotionSlot : Component
             return;
         _costSlot.SetCost(CostEnhance);
         if (TableManager.Instance.PotionEnhanceTableData.FindData(CurrentLevel + 1) is { } next)
-            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{(next.success_ratio / 100m).ToString("0.##", LocalizeUtil.Numbers)}%");
+            _textRatio.Text = StringId.PAIR(StringId.SUCCESS_CHANCE, $"{(next.success_ratio / 100m).ToString("0.##", LocalizeUtil.Numbers)}%");
     }
 
     public void PlayRewardEffect()

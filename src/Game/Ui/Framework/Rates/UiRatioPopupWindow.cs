@@ -66,7 +66,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     {
         var data = _scrollDataList[dataIndex];
         if (slot is UiTextHeaderSlot header)
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
+            header.SetText(StringId.WITH_PERCENT(UiUtil.ToEntityGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
         else if (slot is UiReuseGridSlot row)
             Fill(row, data);
     }

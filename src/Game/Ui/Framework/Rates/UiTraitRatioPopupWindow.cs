@@ -60,7 +60,7 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
         if (grade > 0 && _spawnPool.CreateSlot<UiTextHeaderSlot>(_scrollRect.Content!.Owner) is { } header)
         {
             var total = UiUtil.GetPercentage(traits.Sum(trait => trait.ratio), UiUtil.Millionths);
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToColorGradeText(grade), total));
+            header.SetText(StringId.WITH_PERCENT(UiUtil.ToColorGradeText(grade), total));
         }
         foreach (var trait in traits)
         {

@@ -77,7 +77,7 @@ public abstract class UiCopiesSlot : Component
             return;
         if (Level >= MaxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         }
         else if (!CanEnhance)
         {

@@ -42,7 +42,7 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
         _costSlotInstances.Clear();
     }
 
-    public static void Enhance() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10381, MessageSeconds);
+    public static void Enhance() => UiUtil.SetSimpleMessage(StringId.CANNOT_ENHANCE, MessageSeconds);
 
     public void OnPointerDownEnhance()
     {

@@ -49,7 +49,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
                 if (ev.IsOk)
                     DisplayShopData(ev.dailyShop);
                 else
-                    UiUtil.SetSimpleMessage(StringId.STRING_ID_958504, MessageSeconds);
+                    UiUtil.SetSimpleMessage(StringId.DAILY_SHOP_FAILED, MessageSeconds);
             });
     }
 
@@ -87,7 +87,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
     {
         if (shop.Sold(slot) > 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
             return;
         }
         DailyOffers.Open(shop, slot, _purchase, DisplayShopData);

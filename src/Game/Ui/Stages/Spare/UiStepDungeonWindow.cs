@@ -82,9 +82,9 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
     {
         var isOpen = _currentStep <= _clearCount + 1;
         if (!_requireCostSlot.IsValid)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
         else if (!isOpen)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10376);
+            UiUtil.SetSimpleMessage(StringId.CLEAR_LOWER_FLOORS);
         return _requireCostSlot.IsValid && isOpen;
     }
 
