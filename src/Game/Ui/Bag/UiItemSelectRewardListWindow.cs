@@ -10,7 +10,8 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
 
     public void SetItemIdx(int idx)
     {
-        (_selectIndex, _itemIdx) = (Nothing, idx);
+        _selectIndex = Nothing;
+        _itemIdx = idx;
         SetRewards(TableManager.Instance.ItemTableData.FindData(idx)?.item_type == ITEM_TYPE.SELECTIVE_BOX
             ? TableManager.Instance.SelectiveBoxTableData.FindData(idx)?.reward_list
             : null);

@@ -12,10 +12,10 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     private const float Empty = 0.01f;
     private const float SlideSeconds = 0.15f;
 
+    private readonly GradeSteps _grades = new();
     private SceneObject _objectHpBarBack;
     private Image _imageSliderFillBack;
     private RichText _textRank;
-    private readonly GradeSteps _grades = new();
     private float _progress;
 
     /// <summary>Its bar is coloured by the grade, whatever side it is on.</summary>

@@ -6,12 +6,12 @@ public sealed class UiSpecialDungeonHud : Component
     private const float Full = 0.99f;
     private const float FillSeconds = 0.15f;
 
+    private readonly GradeSteps _grades = new();
     private Slider _slider;
     private Image _imageSliderFillBack;
     private RichText _textName;
     private RichText _textRank;
     private SceneObject? _objectInfiniteMark;
-    private readonly GradeSteps _grades = new();
     private float _progress;
 
     /// <summary>One for each grade, the first for none.</summary>

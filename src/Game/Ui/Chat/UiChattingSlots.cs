@@ -78,7 +78,8 @@ public sealed class UiChattingRequestSlot : UiBaseChatSlot
     {
         base.SetChatInfo(info);
         SetNickName(StringId.JOIN_REQUEST);
-        (_targetPid, _targetSerialCode) = (info.Pid, info.SerialCode);
+        _targetPid = info.Pid;
+        _targetSerialCode = info.SerialCode;
     }
 
     public void OnClickOk() => OnlineManager.Instance.AnswerApplicant(_targetPid, 1, _targetSerialCode);

@@ -10,7 +10,11 @@ public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, 
     private int _heroIdx;
     private int _costumeIdx;
 
-    public void SetInfo(int heroIdx, int costumeIdx) => (_heroIdx, _costumeIdx) = (heroIdx, costumeIdx);
+    public void SetInfo(int heroIdx, int costumeIdx)
+    {
+        _heroIdx = heroIdx;
+        _costumeIdx = costumeIdx;
+    }
 
     public override void Open()
     {

@@ -64,7 +64,8 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         if (_event is not { } lottery)
             return;
         var tables = TableManager.Instance;
-        var (won, draws) = (Progress?.reward_step ?? 0, (int)(Progress?.progress ?? 0));
+        var won = Progress?.reward_step ?? 0;
+        var draws = (int)(Progress?.progress ?? 0);
         foreach (var (i, prize) in (tables.CostumeGachaRewardTableData.FindGroupData(lottery.idx) ?? []).Index().Take(_rewardSlots.Length))
         {
             _rewardSlots[i].SetRewardSlot(prize.reward_list[0]);

@@ -50,7 +50,8 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
         _textButtonDanger.Text = _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.OK;
         _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.CANCEL;
         _callback = callback;
-        (_isEscapeQuit, _isChoice) = (isEscapeQuit, type == MessageWindowType.Choice);
+        _isEscapeQuit = isEscapeQuit;
+        _isChoice = type == MessageWindowType.Choice;
         _buttonOne.Owner.SetActive(type != MessageWindowType.Danger);
         _buttonDanger.Owner.SetActive(type == MessageWindowType.Danger);
         _buttonTwo.Owner.SetActive(type != MessageWindowType.OneButton);

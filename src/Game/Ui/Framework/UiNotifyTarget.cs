@@ -101,7 +101,8 @@ public class UiNotifyTarget : Component
             NotifyButton!.Click = _clickedEvent;
         else if (_toggleEvent is not null)
             NotifyToggle!.Change = _toggleEvent;
-        (_clickedEvent, _toggleEvent) = (null, null);
+        _clickedEvent = null;
+        _toggleEvent = null;
         Paint(Color.White);
         _objectLocked?.SetActive(false);
         _cachedNotifyLock?.Owner.DestroyNow();

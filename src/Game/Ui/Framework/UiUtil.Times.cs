@@ -16,8 +16,8 @@ public static partial class UiUtil
             return StringId.TIME_OVER;
         return span switch
         {
-            { Days: > 0 } => $"{span.Days}{StringId.DAY} {span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
-            { Hours: > 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            { Days: > 0 } => $"{span.Days}{StringId.DAY} {ToText(span.Hours, span.Minutes)}",
+            { Hours: > 0 } => ToText(span.Hours, span.Minutes),
             { Minutes: > 0 } => $"{span.Minutes}{StringId.MIN} {span.Seconds}{StringId.SEC}",
             _ => $"{span.Seconds}{StringId.SEC}",
         };
@@ -56,7 +56,7 @@ public static partial class UiUtil
         var time = span switch
         {
             { Days: not 0 } => $"{span.Days}{StringId.DAY}",
-            { Hours: not 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            { Hours: not 0 } => ToText(span.Hours, span.Minutes),
             _ => $"{span.Minutes}{StringId.MIN}",
         };
         return $"{prefix}{time} {StringId.AGO}";
@@ -67,6 +67,8 @@ public static partial class UiUtil
     {
         (0, var minutes) => $"{minutes}{StringId.MIN}",
         (var hours, 0) => $"{hours}{StringId.HOURS}",
-        var (hours, minutes) => $"{hours}{StringId.HOURS} {minutes}{StringId.MIN}",
+        var (hours, minutes) => ToText(hours, minutes),
     };
+
+    private static string ToText(int hours, int minutes) => $"{hours}{StringId.HOURS} {minutes}{StringId.MIN}";
 }

@@ -41,7 +41,8 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     public override void Quit()
     {
         _loading?.Stop();
-        (Pid, _cachedNetPlayerOverviewData) = (0, null);
+        Pid = 0;
+        _cachedNetPlayerOverviewData = null;
         base.Quit();
     }
 
@@ -96,7 +97,10 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
         _textGuildName.Owner.SetActive(hasGuild);
         _imageGuildMark.Owner.SetActive(hasGuild);
         if (hasGuild)
-            (_textGuildName.Text, _imageGuildMark.Sprite) = (player.guild_name, UiUtil.GetGuildMarkSprite(player.guild_mark));
+        {
+            _textGuildName.Text = player.guild_name;
+            _imageGuildMark.Sprite = UiUtil.GetGuildMarkSprite(player.guild_mark);
+        }
         _textName.Text = player.name;
         _textLevel.Text = $"{StringId.LEVEL} {player.level}";
         _buttonAddFriend.Owner.SetActive(!FriendUtil.IsFriend(Pid));

@@ -75,7 +75,8 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             Log.Error($"Wrong GachaGroupTable: {groupType}");
             return;
         }
-        (_currentGroupType, _currentBaseGroupType) = (groupType, first.base_gacha_group);
+        _currentGroupType = groupType;
+        _currentBaseGroupType = first.base_gacha_group;
         var row = ShowLevel(first);
         ShowBanner(row);
         ShowNeighbours();
@@ -223,7 +224,10 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         var row = first;
         var reached = 0;
         while (Groups.FindData(_currentGroupType, row.gacha_level + 1) is { } higher && total >= higher.require_total_count)
-            (row, reached) = (higher, higher.require_total_count);
+        {
+            row = higher;
+            reached = higher.require_total_count;
+        }
         _currentGachaLevel = row.gacha_level;
         var calls = IsGear(_currentBaseGroupType) ? LocalizeUtil.GetText(first.name_idx)
             : Groups.FindData(_currentBaseGroupType, 1)?.base_gacha_group == GACHA_GROUP_TYPE.HERO ? StringId.HERO_CALLS : StringId.PET_CALLS;

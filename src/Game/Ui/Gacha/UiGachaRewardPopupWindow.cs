@@ -110,8 +110,11 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>()?.PutOff();
     }
 
-    public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType) =>
-        (_gachaGroupType, _baseGachaGroupType) = (groupType, baseGroupType);
+    public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType)
+    {
+        _gachaGroupType = groupType;
+        _baseGachaGroupType = baseGroupType;
+    }
 
     public void SetGachaReward(List<NetRewardInfo> rewards)
     {
@@ -205,7 +208,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     private void Summon(int index, GachaTable.GachaData gacha)
     {
-        (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
+        _lastGachaIdx = index;
+        _lastTicketGacha = _isTicketGacha[index];
         if (_retry is not { IsRunning: true })
             Rest();
         _summon.Send<NetGacha>(
@@ -266,7 +270,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             NotificationManager.Instance.SetNotification(notification, hasTicket);
             if ((hasTicket ? ticket : tables.GachaTableData.FindData(idx)) is not { cost_list: [var cost, ..] } gacha)
                 return;
-            (_currentGachaTables[(int)type], _isTicketGacha[(int)type]) = (gacha, hasTicket);
+            _currentGachaTables[(int)type] = gacha;
+            _isTicketGacha[(int)type] = hasTicket;
             _retryCostSlots[(int)type]?.SetCost(cost);
             if (!types.Contains((cost.RewardType, cost.TableId)))
                 types.Add((cost.RewardType, cost.TableId));

@@ -25,7 +25,8 @@ public sealed partial class UiGrowthRankSlot : Component
 
     public void Initialize(int grade, Action<int> onClickChallenge)
     {
-        (_index, _onClickChallenge) = (grade, onClickChallenge);
+        _index = grade;
+        _onClickChallenge = onClickChallenge;
         if (TableManager.Instance.PlayerGradeTableData.FindData(grade) is not { } row || UserManager.Instance.PlayerData is not { } player)
             return;
         _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);

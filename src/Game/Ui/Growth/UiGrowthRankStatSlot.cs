@@ -27,7 +27,8 @@ public sealed class UiGrowthRankStatSlot : Component
 
     public void Initialize(int deckIndex, int rank, Action<UiGrowthRankStatSlot> onClickLock)
     {
-        (_rank, _onClickLock) = (rank, onClickLock);
+        _rank = rank;
+        _onClickLock = onClickLock;
         var slot = rank - FirstRank;
         var deck = UserManager.Instance.FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, deckIndex);
         var trait = deck is null ? null : TableManager.Instance.TraitTableData.FindData(deck.GetTraitIndex(slot));

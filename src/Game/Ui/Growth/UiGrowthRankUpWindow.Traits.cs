@@ -111,7 +111,8 @@ public sealed partial class UiGrowthRankUpWindow
 
     private void ShowNewTraits()
     {
-        (_isDirtyTrait, _isDirtyTraitLock) = (true, false);
+        _isDirtyTrait = true;
+        _isDirtyTraitLock = false;
         RefreshWindow();
         UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
         _rankStatSlots[_rankStatSlots.Length / 2].Owner.Ui.Burst(BurstSize);

@@ -38,7 +38,8 @@ public sealed partial class UiStatEnhanceSlot : Component
     /// <param name="onClickEnhance">Sends the request: the stat and the level that it shall have.</param>
     public void SetStatEnhance(int idx, Action<int, int> onClickEnhance)
     {
-        (_enhanceStatIdx, _onClickEnhance) = (idx, onClickEnhance);
+        _enhanceStatIdx = idx;
+        _onClickEnhance = onClickEnhance;
         var stats = TableManager.Instance.StatEnhanceTable;
         if (stats.FindData(idx) is not { } row)
             return;

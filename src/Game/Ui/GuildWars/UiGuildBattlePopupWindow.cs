@@ -46,7 +46,8 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     public override void RefreshWindow()
     {
         base.RefreshWindow();
-        var (role, isInBattle) = (GuildHandler.Instance.GetMyGuildRole(), Phase.IsInWar() && GuildWarHandler.IsValidMatch);
+        var role = GuildHandler.Instance.GetMyGuildRole();
+        var isInBattle = Phase.IsInWar() && GuildWarHandler.IsValidMatch;
         _groupBattle.SetActive(isInBattle);
         var state = FindStateText(role);
         _textState.Text = state;

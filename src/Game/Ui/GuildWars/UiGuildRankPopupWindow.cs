@@ -95,7 +95,8 @@ public sealed class UiGuildWarRankRewardPopupWindow : UiPopupWindow, IAddToEscap
         _spawnPool.DespawnAll();
         _myRankSlot.Refresh();
         SceneObject? own = null;
-        var (rank, above) = (GuildWarHandler.Rank, 0);
+        var rank = GuildWarHandler.Rank;
+        var above = 0;
         foreach (var (i, row) in TableManager.Instance.GuildWarRankRewardTableData.Infos.Index())
         {
             var slot = _spawnPool.Spawn(nameof(UiGuildWarRankRewardSlot), _scrollRect.Content!.Owner)!;

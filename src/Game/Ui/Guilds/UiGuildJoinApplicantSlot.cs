@@ -13,7 +13,8 @@ public sealed class UiGuildJoinApplicantSlot : UiBaseReuseSlot
 
     public void SetGuildBoardData(NetGuildBoardData data)
     {
-        (_targetPid, _serialCode) = (data.pid, data.serial_code);
+        _targetPid = data.pid;
+        _serialCode = data.serial_code;
         SetNickName(data.name);
         SetText(data.message.Length > 1 && StringUtil.FromJsonToString(data.message) is [_, { Length: > 0 } level, ..]
             ? $"Lv. {level}"

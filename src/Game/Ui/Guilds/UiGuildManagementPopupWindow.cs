@@ -23,7 +23,9 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void SetUserInfo(NetPlayerOverviewData overview)
     {
-        (_targerPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
+        _targerPid = overview.pid;
+        _targetName = overview.name;
+        _targetGuildRole = (GUILD_ROLE)overview.guild_role;
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(overview.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overview.border_idx);
         _textName.Text = overview.name;
@@ -43,7 +45,8 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public override void Quit()
     {
-        (_targerPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
+        _targerPid = Nobody;
+        _targetGuildRole = GUILD_ROLE.NONE;
         base.Quit();
     }
 
@@ -72,7 +75,8 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void OnClickBan()
     {
-        var (pid, name) = (_targerPid, _targetName);
+        var pid = _targerPid;
+        var name = _targetName;
         Ask(StringId.REMOVE_MEMBER(_targetName.ToLiteral()), () => _request.Send<NetBanGuildPlayer>(
             callback => OnlineManager.Instance.SendGuildBanPlayer(pid, callback),
             OnlineManager.Instance.OnReceiveGuildBanPlayer, ev => OnResult(ev.resultCode, name)));
@@ -87,7 +91,8 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     private void Appoint(GUILD_ROLE role, string question)
     {
-        var (pid, name) = (_targerPid, _targetName);
+        var pid = _targerPid;
+        var name = _targetName;
         Ask(question, () => _request.Send<NetAppointGuildRole>(
             callback => OnlineManager.Instance.SendAppointGuildRole(pid, role, callback),
             OnlineManager.Instance.OnReceiveApproveRole, ev => OnResult(ev.resultCode, name)));

@@ -97,8 +97,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     /// <summary>Each step tells what the rank after it brings.</summary>
     private void RefreshSteps(int count, bool isOwned)
     {
-        while (_rankUpSlots.Count < count && _spawnPool.CreateSlot<UiHeroRankupSlot>(_scrollRankup.Content?.Owner) is { } made)
-            _rankUpSlots.Add(made);
+        _spawnPool.CreateSlots(_rankUpSlots, count, _scrollRankup.Content?.Owner);
         for (var i = 0; i < _rankUpSlots.Count; i++)
         {
             _rankUpSlots[i].Owner.SetActive(i < count);

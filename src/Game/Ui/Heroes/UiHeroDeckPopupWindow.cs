@@ -44,8 +44,12 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     }
 
     /// <summary>For the next opening.</summary>
-    public static void SetDeckType(DECK_TYPE deckType, Action? actionPostEquip, List<EQUIP_TYPE>? allowTypes) =>
-        (_deckType, _actionPostEquip, _allowTypes) = (deckType, actionPostEquip, allowTypes);
+    public static void SetDeckType(DECK_TYPE deckType, Action? actionPostEquip, List<EQUIP_TYPE>? allowTypes)
+    {
+        _deckType = deckType;
+        _actionPostEquip = actionPostEquip;
+        _allowTypes = allowTypes;
+    }
 
     public override void Open()
     {
@@ -54,7 +58,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         Owner.MoveToFront();
         UiDragDropObject.OnSetEnableAll = OnDragDropEnable;
         var deck = GetHeroDeckData();
-        (_beginDeck, _beginFocusIndex) = (deck.GetHeroIndexes(), deck.leader_index);
+        _beginDeck = deck.GetHeroIndexes();
+        _beginFocusIndex = deck.leader_index;
         Initialize();
         RefreshWindow();
     }
@@ -80,7 +85,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         _isInitialized = true;
         for (var place = 0; place < GameUtil.MAX_DECK_SLOT; place++)
         {
-            (_stageCharacters[place].SlotIndex, _stageCharacters[place].ClickEvent) = (place, OnClickStageCharacter);
+            _stageCharacters[place].SlotIndex = place;
+            _stageCharacters[place].ClickEvent = OnClickStageCharacter;
             _stageCharacters[place].SetParentWhileDragging(_groupDragged);
         }
         _heroSorter.EventChangedSortType = OnChangedList;

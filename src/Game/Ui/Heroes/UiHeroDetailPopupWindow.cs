@@ -61,11 +61,19 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     bool IFullScreen.RequireApplyCharacterStat() => true;
 
     /// <summary>To be called before it opens.</summary>
-    public void SetInfo(List<UiHeroSlot> heroSlots, int heroIdx) =>
-        (_heroSlots, _heroIndexes, _selectedHeroIdx) = ([.. heroSlots], heroSlots.ConvertAll(static slot => slot.GetHeroIdx()), heroIdx);
+    public void SetInfo(List<UiHeroSlot> heroSlots, int heroIdx)
+    {
+        _heroSlots = [.. heroSlots];
+        _heroIndexes = heroSlots.ConvertAll(static slot => slot.GetHeroIdx());
+        _selectedHeroIdx = heroIdx;
+    }
 
-    public void SetInfo(List<UiHeroDeckInvenSlot> heroSlots, int heroIdx) =>
-        (_heroSlots, _heroIndexes, _selectedHeroIdx) = ([], heroSlots.ConvertAll(static slot => slot.GetHeroIdx()), heroIdx);
+    public void SetInfo(List<UiHeroDeckInvenSlot> heroSlots, int heroIdx)
+    {
+        _heroSlots = [];
+        _heroIndexes = heroSlots.ConvertAll(static slot => slot.GetHeroIdx());
+        _selectedHeroIdx = heroIdx;
+    }
 
     public override void Open()
     {
@@ -152,7 +160,8 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     public void RefreshAwakeningNotification()
     {
-        var (user, notifications) = (UserManager.Instance, NotificationManager.Instance);
+        var user = UserManager.Instance;
+        var notifications = NotificationManager.Instance;
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_HERO, user.IsAwakeningAvailable(_selectedHeroIdx));
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_SELL, user.HasRefundableHeroPeice(_selectedHeroIdx));
     }

@@ -52,7 +52,8 @@ public sealed class UiHeroInfoDisplayer : Component
             SetEmpty();
             return;
         }
-        (_heroIdx, HeroGrade) = (heroIdx, hero.grade);
+        _heroIdx = heroIdx;
+        HeroGrade = hero.grade;
         _imageIconBg?.Sprite = UiUtil.FindHeroSlotBgSprite(hero.grade);
         _imageWeapon?.Owner.Parent?.SetActive(true);
         _imageWeapon?.Sprite = UiUtil.FindItemEquipTypeSprite(hero.weapon_slot);

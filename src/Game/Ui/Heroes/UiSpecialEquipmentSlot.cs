@@ -41,7 +41,8 @@ public sealed class UiSpecialEquipmentSlot : Component
 
     public void Refresh()
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
         _equipmentData = tables.EquipmentTableData.FindData(tables.HeroTableData.FindData(_heroIndex)?.special_weapon_idx ?? 0);
         if (_equipmentData is not { } weapon)
             return;

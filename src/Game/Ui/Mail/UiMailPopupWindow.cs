@@ -189,7 +189,10 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
     private void UpdateCollectiveSlot(long serialCode)
     {
         if (FindMailData(serialCode, MAIL_TARGET_TYPE.COLLECTIVE) is { } mail)
-            (mail.received, mail.received_date) = (1, TimeManager.Instance.UTCNow);
+        {
+            mail.received = 1;
+            mail.received_date = TimeManager.Instance.UTCNow;
+        }
     }
 
     private void RemoveMailSlot(long serialCode)

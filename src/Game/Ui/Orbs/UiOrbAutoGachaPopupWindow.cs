@@ -123,7 +123,8 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
 
     private void Begin(bool fillsEmptyPlaces)
     {
-        (FillsEmptyPlaces, IsAutoGacha) = (fillsEmptyPlaces, true);
+        FillsEmptyPlaces = fillsEmptyPlaces;
+        IsAutoGacha = true;
         Quit();
         // No orb breaks before the player has judged what waits above it.
         if (UiMainBottomBar.IsExistTempItem)

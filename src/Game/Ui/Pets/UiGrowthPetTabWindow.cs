@@ -159,7 +159,8 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     {
         _spawnPool.DespawnAll();
         _petSlotInstances.Clear();
-        (_petSelected, _shownPetIdx) = (null, 0);
+        _petSelected = null;
+        _shownPetIdx = 0;
     }
 
     private void SelectPet(UiPetSlot slot)

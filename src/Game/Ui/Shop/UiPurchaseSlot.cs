@@ -39,7 +39,8 @@ public sealed partial class UiPurchaseSlot : Component
 
     public void Set(int purchaseIdx, Action<PurchaseData> onClick)
     {
-        (_purchaseIdx, _onClick) = (purchaseIdx, onClick);
+        _purchaseIdx = purchaseIdx;
+        _onClick = onClick;
         if (Package is not { } package)
             return;
         var row = package.PurchaseTable;

@@ -39,7 +39,8 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     /// <summary>Another shop in the same frame. The bar above shows one token more, if any.</summary>
     public void SetShopType(SHOP_TYPE shopType, int tokenIdx = 0)
     {
-        (_shopType, _tokenIdx) = (shopType, tokenIdx);
+        _shopType = shopType;
+        _tokenIdx = tokenIdx;
         if (!IsOpen(true))
             return;
         InitializeShopList();

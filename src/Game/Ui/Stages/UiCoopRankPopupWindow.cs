@@ -38,7 +38,8 @@ public sealed class UiCoopRankPopupWindow : UiPopupWindow, IAddToEscape, IModalW
     /// <summary>Nothing old is seen at the next opening.</summary>
     public override void Quit()
     {
-        (_players, _groups) = ([], []);
+        _players = [];
+        _groups = [];
         Array.ForEach(_reuseScrollViews, static board => board.Clear());
         base.Quit();
     }

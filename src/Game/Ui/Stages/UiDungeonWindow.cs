@@ -66,7 +66,8 @@ public partial class UiDungeonWindow : UiBaseWindow
         }
         else
         {
-            (_dungeonGroupIdx, _currentStep) = (index, -1);
+            _dungeonGroupIdx = index;
+            _currentStep = -1;
             var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(index);
             _objectBossName.SetActive(dungeon is { boss_name_idx: not 0 });
             if (dungeon is not null)
@@ -235,7 +236,10 @@ public partial class UiDungeonWindow : UiBaseWindow
 
     protected void ShowGroup(DungeonGroupTable.DungeonGroupData dungeon)
     {
-        (_stageGroupIdx, _stageType, _deckType, _adType) = (dungeon.stage_group_idx, dungeon.stage_type, dungeon.deck_type, dungeon.ad_reward);
+        _stageGroupIdx = dungeon.stage_group_idx;
+        _stageType = dungeon.stage_type;
+        _deckType = dungeon.deck_type;
+        _adType = dungeon.ad_reward;
         _allowTypes = dungeon.allow_hero_type is { Count: > 0 } types ? types : null;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
@@ -291,7 +295,8 @@ public class UiDungeonFloorSlot : UiBaseReuseSlot
 
     public void InitializeSlot(int slotStep, int achieveStep, Action<UiDungeonFloorSlot>? action)
     {
-        (_cachedSlotStep, _onClick) = (slotStep, action);
+        _cachedSlotStep = slotStep;
+        _onClick = action;
         _textFloor.Text = StringId.FLOOR(slotStep);
         SetState(slotStep <= achieveStep ? STATE_TYPE.CLEARED : slotStep == achieveStep + 1 ? STATE_TYPE.UNLOCKED : STATE_TYPE.LOCK);
     }

@@ -52,7 +52,8 @@ public sealed partial class UiMinigamePopupWindow : UiTabStylePopupWindow, IFull
         _currentIndex = index;
         var tables = TableManager.Instance;
         var dungeon = tables.DungeonGroupTableData.FindData(_minigameIdx[index])!;
-        (_deckType, _allowTypes) = (dungeon.deck_type, dungeon.allow_hero_type);
+        _deckType = dungeon.deck_type;
+        _allowTypes = dungeon.allow_hero_type;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textExplanation.SetLocalizeText(dungeon.explanation_idx);
         _imageGround.Sprite = Sprites.Find(dungeon.image_bg);

@@ -53,7 +53,8 @@ public sealed class UiSpecialDungeonListSlot : UiDungeonListSlot
 
     private void ShowHours()
     {
-        var (isOpen, hour) = (DateUtil.NowIsCoopTime(), Clock.LocalNow.Hour);
+        var isOpen = DateUtil.NowIsCoopTime();
+        var hour = Clock.LocalNow.Hour;
         if (!isOpen)
             hour = Math.Max((hour + 1) % HoursOfDay, FirstHour);
         _objectLock.SetActive(!isOpen);

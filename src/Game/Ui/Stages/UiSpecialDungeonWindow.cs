@@ -122,7 +122,8 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
 
     private void AskForRanks()
     {
-        var (online, asked) = (OnlineManager.Instance, _dungeonGroupIdx);
+        var online = OnlineManager.Instance;
+        var asked = _dungeonGroupIdx;
         if (IsCoop)
         {
             online.SendGetMyCoopServerRank(_coopIdx);

@@ -160,7 +160,9 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
 
     private void OnInitializeCell(UiBaseReuseSlot slot, int scrollIndex, int dataIndex)
     {
-        var (realIdx, stageIdx, groupIdx) = (0, 0, 0);
+        var realIdx = 0;
+        var stageIdx = 0;
+        var groupIdx = 0;
         GetStageIndex(dataIndex, ref realIdx, ref stageIdx, ref groupIdx);
         (slot as UiStageSlot)?.Set(dataIndex, realIdx, groupIdx, stageIdx, OnClickSlot);
     }

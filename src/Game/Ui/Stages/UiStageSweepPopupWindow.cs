@@ -67,7 +67,8 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
     {
         if (_currentStageTable is { } stage)
         {
-            var (online, count) = (OnlineManager.Instance, _clearCount);
+            var online = OnlineManager.Instance;
+            var count = _clearCount;
             switch (_battleType)
             {
                 case BATTLE_TYPE.GUILD_BOSS:

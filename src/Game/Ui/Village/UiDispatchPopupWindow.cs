@@ -88,8 +88,10 @@ public sealed class UiDispatchSlot : Component
     {
         if (TableManager.Instance.DispatchMissionTableData.FindData(slotData.mission_idx) is not { } mission)
             return;
-        (_slotData, _requireTime) = (slotData, mission.require_time);
-        var (isAway, bonus) = (slotData.dispatch_level > 0, 0);
+        _slotData = slotData;
+        _requireTime = mission.require_time;
+        var isAway = slotData.dispatch_level > 0;
+        var bonus = 0;
         _objectDispatched.SetActive(isAway);
         _objectOffered.SetActive(!isAway);
         if (isAway)
@@ -203,7 +205,8 @@ public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow,
         UiUtil.SetArrow(_buttonLeft, level > 1);
         UiUtil.SetArrow(_buttonRight, level < LastLevel);
         var tables = TableManager.Instance;
-        var (totals, sum) = (new double[MAX_GRADE], 0.0);
+        var totals = new double[MAX_GRADE];
+        var sum = 0.0;
         foreach (var entry in tables.DispatchMissionGroupTableData.FindGroupData(tables.DispatchLevelTableData.FindData(level)!.mission_group_idx) ?? [])
         {
             sum += entry.ratio;

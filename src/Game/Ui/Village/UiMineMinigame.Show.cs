@@ -36,7 +36,10 @@ public sealed partial class UiMineMinigame
     private void InitializeObjects()
     {
         if (_firstPlace is null)
-            (_firstPlace, _surfacePlace) = (_tileInstanceList[0].Owner.Ui.AnchoredPosition, _surface.AnchoredPosition.Y);
+        {
+            _firstPlace = _tileInstanceList[0].Owner.Ui.AnchoredPosition;
+            _surfacePlace = _surface.AnchoredPosition.Y;
+        }
         _currentFloor = _game.CurrentFloor;
         for (var i = 0; i < _tileInstanceList.Length; i++)
         {
@@ -128,7 +131,8 @@ public sealed partial class UiMineMinigame
 
     private IEnumerator Blast(IEnumerable<(int Floor, int Column)> places)
     {
-        var (tiles, rewards) = (places.Select(place => GetTile(place.Floor, place.Column)).OfType<UiMineTile>().ToArray(), new List<MineBoard.GameReward>());
+        var tiles = places.Select(place => GetTile(place.Floor, place.Column)).OfType<UiMineTile>().ToArray();
+        var rewards = new List<MineBoard.GameReward>();
         foreach (var tile in tiles)
         {
             if (!_game.GetTileCleared(tile.Floor, tile.Column))
@@ -266,9 +270,11 @@ public sealed partial class UiMineMinigame
     {
         if (_spawnPool.Spawn("mine_reward", _objectFloating.Owner) is not { } made)
             yield break;
-        var (image, transform) = (made.Get<Image>()!, made.Transform);
+        var image = made.Get<Image>()!;
+        var transform = made.Transform;
         transform.LocalPosition = new Vector3(place, 0);
-        (image.Color, transform.LocalScale) = (Color.White, Vector3.One);
+        image.Color = Color.White;
+        transform.LocalScale = Vector3.One;
         image.Sprite = reward.Type == MineBoard.GameReward.Things ? reward.Info.FindRewardSprite() : _itemIcons[reward.Type - 1].Sprite;
         if (reward.Type != MineBoard.GameReward.Things)
         {

@@ -41,7 +41,8 @@ public sealed class UiOrderBaseFloorSlot : Component
 
     public void Set(int index, Action<UiOrderBaseFloorSlot>? onClick)
     {
-        (Index, _onClickSlot) = (index, onClick);
+        Index = index;
+        _onClickSlot = onClick;
         _orderBaseTableData = TableManager.Instance.OrderBaseTableData.FindData(index);
         if (_orderBaseTableData is not { } row)
             return;
@@ -133,7 +134,8 @@ public sealed class UiOrderBaseFloorSlot : Component
             Refresh();
         if ((_blockFollowScrollTime -= Clock.Delta) > 0 || _floorScene is null)
             return;
-        var (place, target) = (_scrollRect.NormalizedPosition.X, _floorScene.WalkerPosition);
+        var place = _scrollRect.NormalizedPosition.X;
+        var target = _floorScene.WalkerPosition;
         _scrollRect.NormalizedPosition = new Vector2(place + Math.Clamp(target - place, -Clock.Delta, Clock.Delta), 0);
     }
 
@@ -185,7 +187,10 @@ public sealed class UiOrderBaseFloorScene : Component
         if (!_spineHeroes[0].Owner.ActiveInHierarchy)
             return;
         if ((_moveTime -= Clock.Delta) <= 0)
-            (_moveTime, _moveDirection) = (Random.Shared.Next(5, 21), Random.Shared.Next(2) * 2 - 1);
+        {
+            _moveTime = Random.Shared.Next(5, 21);
+            _moveDirection = Random.Shared.Next(2) * 2 - 1;
+        }
         var way = (Walker.LocalPosition.X - _transLeftEnd.LocalPosition.X) / _locationWidth;
         if (way is < EndOfWay or > 1 - EndOfWay)
             _moveDirection = way < EndOfWay ? 1 : -1;

@@ -18,7 +18,11 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
 
     protected override bool IsInMillion => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
 
-    public void SetType(ITEM_TYPE_DETAIL itemType, int index) => (_itemType, _itemIndex) = (itemType, index);
+    public void SetType(ITEM_TYPE_DETAIL itemType, int index)
+    {
+        _itemType = itemType;
+        _itemIndex = index;
+    }
 
     /// <summary>The boxes that a base makes get better with its level.</summary>
     public void SetBasePage(int idx, int level)

@@ -84,7 +84,8 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         _gachaRateDataList.RemoveAll(static rate => rate.Ratio == 0 || rate.Reward.ToGrade() < 0);
         _gachaRateDataList.Sort(order ?? SortReward);
         var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
-        var (grade, count) = (0, 0);
+        var grade = 0;
+        var count = 0;
         for (var i = 0; i < _gachaRateDataList.Count; i++)
         {
             var next = _gachaRateDataList[i].Reward.ToGrade();

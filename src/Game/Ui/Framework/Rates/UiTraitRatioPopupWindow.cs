@@ -13,7 +13,11 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
     private int _maxSlotIdx;
 
     /// <summary>Before each <see cref="Open"/>: closing forgets it.</summary>
-    public void Set(TRAIT_TYPE traitType, int slotIdx) => (_traitType, _currentSlotIdx) = (traitType, slotIdx);
+    public void Set(TRAIT_TYPE traitType, int slotIdx)
+    {
+        _traitType = traitType;
+        _currentSlotIdx = slotIdx;
+    }
 
     public override void Open()
     {

@@ -46,7 +46,8 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
 
     public void OnPointerDownEnhance()
     {
-        (_isPressedEnhanceButton, _isEnhanced) = (true, false);
+        _isPressedEnhanceButton = true;
+        _isEnhanced = false;
         CoroutineManager.Instance.StartRoutine(Repeat());
     }
 
@@ -61,7 +62,8 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
 
     private IEnumerator Repeat()
     {
-        var (step, wait) = (FirstStep, FirstRepeat);
+        var step = FirstStep;
+        var wait = FirstRepeat;
         while (_isPressedEnhanceButton && this.IsAlive() && IsOpen(false))
         {
             if (wait > 0)

@@ -38,7 +38,8 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
             || TableManager.Instance.DungeonStepTableData.FindGroupData(index) is not [.., var last])
             return;
         Layout.RebuildNow(Owner.Ui);   // the landscape has to know how large it is
-        (_stageGroupIdx, _maxStep) = (dungeon.stage_group_idx, last.step);
+        _stageGroupIdx = dungeon.stage_group_idx;
+        _maxStep = last.step;
         _spineTarget.SetUi(dungeon.spine_type, Idle);
         SetStep(UserManager.Instance.GetCurrentDungeonClearStep(_stageGroupIdx) + 1);
     }
