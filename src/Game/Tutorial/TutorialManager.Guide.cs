@@ -115,7 +115,7 @@ public sealed partial class TutorialManager
     {
         if (notifyTarget.NotificationType == UI_NOTIFICATION_TYPE.QUICK_SLOT_BOSS && UiBattleWindow.Instance is { IsReadyBoss: false })
         {
-            Block(StringId.STRING_ID_80073);
+            Block(StringId.SEND_BACK_MORE);
             yield break;
         }
         var isClosed = waitSeconds == 0 && !CanBePressed(notifyTarget);
@@ -126,7 +126,7 @@ public sealed partial class TutorialManager
         if (notifyTarget.NotifyToggle is { } toggle)
             yield return ProcessWaitOn(toggle, waitSeconds);
         if (isClosed && !CanBePressed(notifyTarget))
-            Block(notifyTarget.IsLocked ? StringId.STRING_ID_10736 : CanBePaid(notifyTarget) ? StringId.NOT_YET : StringId.NOT_ENOUGH_COST);
+            Block(notifyTarget.IsLocked ? StringId.LOCKED : CanBePaid(notifyTarget) ? StringId.NOT_YET : StringId.NOT_ENOUGH_COST);
     }
 
     /// <summary>Some day it can: then the player knows where it is.</summary>

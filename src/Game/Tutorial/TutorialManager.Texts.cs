@@ -18,7 +18,7 @@ public sealed partial class TutorialManager
         return type switch
         {
             TUTORIAL_TYPE.GACHA or TUTORIAL_TYPE.MIX_EQUIPMENT or TUTORIAL_TYPE.TRY_ENHANCE_EQUIPMENT or TUTORIAL_TYPE.GACHA_AUTO =>
-                targetIdx switch { 0 => StringId.STRING_ID_90020, 1 => StringId.HERO, 2 => StringId.STRING_ID_10159, _ => Unknown },
+                targetIdx switch { 0 => StringId.EQUIPMENT, 1 => StringId.HERO, 2 => StringId.PET, _ => Unknown },
             TUTORIAL_TYPE.MOVE_STAGE => tables.StageTableData.FindData(targetIdx)?.GetStageName() ?? Unknown,
             TUTORIAL_TYPE.STAT_MASTERY_LEVEL or TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO => Text(tables.StatEnhanceTable.FindData(targetIdx)?.name_idx),
             TUTORIAL_TYPE.TRY_CLEAR_STAGE_GROUP => Text(tables.StageGroupTableData.FindData(targetIdx)?.description_idx),

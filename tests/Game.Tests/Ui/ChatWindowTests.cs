@@ -4,6 +4,7 @@ namespace Quellmoor.Game.Tests;
 public sealed class ChatWindowTests : WindowTest
 {
     private const int Others = 5;
+    private const int MostLines = 200;   // of a category; the oldest make room
 
     private int lastLine;
 
@@ -38,16 +39,16 @@ public sealed class ChatWindowTests : WindowTest
     [Fact]
     public void Old_lines_are_used_again()
     {
-        Say(200);
+        Say(MostLines);
         var used = InstancePoolManager.Instance.UsedCount;
-        Say(800);
+        Say(4 * MostLines);
         Assert.Equal(used, InstancePoolManager.Instance.UsedCount);
         for (var i = 0; i < 30; i++)
             Chat.AddNetChatInfo(new NetChatInfo { type = (int)CHAT_TYPE.WORLD_CHAT, sequenceId = 5000 + i, pid = Others, regDate = Time.UtcNow }, false);
-        Assert.Equal((200, 200, 30), (Count(CHAT_CHANNEL_CATEGORY.ALL), Count(CHAT_CHANNEL_CATEGORY.USER), Count(CHAT_CHANNEL_CATEGORY.TOWN)));
+        Assert.Equal((MostLines, MostLines, 30), (Count(CHAT_CHANNEL_CATEGORY.ALL), Count(CHAT_CHANNEL_CATEGORY.USER), Count(CHAT_CHANNEL_CATEGORY.TOWN)));
         Chat.ClearCategoryChat(CHAT_CHANNEL_CATEGORY.USER);
         Chat.ClearCategoryChat(CHAT_CHANNEL_CATEGORY.TOWN);
-        Assert.Equal(used - 200, InstancePoolManager.Instance.UsedCount);
+        Assert.Equal(used - MostLines, InstancePoolManager.Instance.UsedCount);
         Assert.Equal(0, Count(CHAT_CHANNEL_CATEGORY.ALL));
     }
 
@@ -56,9 +57,9 @@ public sealed class ChatWindowTests : WindowTest
     {
         var used = InstancePoolManager.Instance.UsedCount;
         Chat.AddWhisperChat(Others, "Bob", "hello");
-        for (var i = 0; i < 250; i++)
+        for (var i = 0; i < MostLines + 50; i++)
             Chat.AddNetChatInfo(new NetChatInfo { type = (int)CHAT_TYPE.WHISPER_CHAT, pid = Others, message = $"{i}", regDate = Time.UtcNow }, false);
-        Assert.Equal(200, Chat.GetChatList(CHAT_CHANNEL_CATEGORY.WHISPER, Others)!.Count);
+        Assert.Equal(MostLines, Chat.GetChatList(CHAT_CHANNEL_CATEGORY.WHISPER, Others)!.Count);
         Assert.Empty(Chat.GetChatList(CHAT_CHANNEL_CATEGORY.WHISPER, Others + 1)!);
         Chat.ClearCategoryChat(CHAT_CHANNEL_CATEGORY.WHISPER);
         Assert.Equal((used, 0), (InstancePoolManager.Instance.UsedCount, Count(CHAT_CHANNEL_CATEGORY.ALL)));
@@ -114,28 +115,32 @@ public sealed class ChatWindowTests : WindowTest
     [Fact]
     public void Guilds_tell_what_happened_and_officers_see_who_wants_to_join()
     {
-        UserManager.Instance.PlayerData!.guild_id = 3;
+        JoinGuild(GUILD_ROLE.NONE);
         var application = new NetGuildBoardData { serial_code = "9", type = (int)GUILD_BOARD_TYPE.JOIN_APPLICATION, state = 1, name = "Cy", pid = 9 };
         Chat.AddGuildBoardInfo(application, isNotify: true);
         Assert.Equal(0, Count(CHAT_CHANNEL_CATEGORY.GUILD));
-        GuildHandler.Instance.SetMembers([new NetPlayerOverviewData { pid = 1, guild_role = (int)GUILD_ROLE.SUB_MASTER }]);
-        UserManager.Instance.SetPid(1);
-        GuildHandler.Instance.SetMembers([.. GuildHandler.Instance.NetGuildMembers]);
+        JoinGuild(GUILD_ROLE.SUB_MASTER);
         var window = Open<UiChattingPopupWindow>();
         window.OnClickCategoryGuild();
         Chat.AddGuildBoardInfo(application, isNotify: true);
         Chat.AddGuildBoardInfo(application, isNotify: true);
-        Chat.AddGuildBoardInfo(
-            new NetGuildBoardData { serial_code = "10", type = (int)GUILD_BOARD_TYPE.TEXT_MESSAGE, state = 1, message = """{"message":"Hi <b>all"}""" }, isNotify: true);
+        SayToGuild("10", "Hi <b>all");
         Frames(2);
         Assert.Equal(2, List(window).DataCount);
         Assert.Contains("Hi <b>all".ToLiteral(), Texts(window.Owner));
         Chat.RemoveGuildBoard("9");
         Frames(2);
         Assert.Equal(1, List(window).DataCount);
+    }
 
-        Chat.AddGuildBoardInfo(
-            new NetGuildBoardData { serial_code = "11", type = (int)GUILD_BOARD_TYPE.TEXT_MESSAGE, state = 1, pid = 7, message = """{"message":"Hey"}""" }, isNotify: true);
+    [Fact]
+    public void Who_is_blocked_is_not_heard_in_the_guild_until_that_is_undone()
+    {
+        JoinGuild(GUILD_ROLE.NONE);
+        var window = Open<UiChattingPopupWindow>();
+        window.OnClickCategoryGuild();
+        SayToGuild("10", "Hi all");
+        SayToGuild("11", "Hey", pid: 7);
         foreach (var (isBlocked, lines) in ((bool, int)[])[(false, 2), (true, 1), (false, 2)])
         {
             if (isBlocked)
@@ -156,6 +161,24 @@ public sealed class ChatWindowTests : WindowTest
         var first = list.ActiveSlots.Where(slot => -slot.Position >= edge).MaxBy(static slot => slot.Position)!;
         return (Texts(first.Owner).Single(static text => text.StartsWith("line", StringComparison.Ordinal)), -first.Position - edge);
     }
+
+    private static void JoinGuild(GUILD_ROLE role)
+    {
+        UserManager.Instance.PlayerData!.guild_id = 3;
+        UserManager.Instance.SetPid(1);
+        GuildHandler.Instance.SetMembers([new NetPlayerOverviewData { pid = 1, guild_role = (int)role }]);
+    }
+
+    private static void SayToGuild(string serialCode, string text, long pid = Others) => Chat.AddGuildBoardInfo(
+        new NetGuildBoardData
+        {
+            serial_code = serialCode,
+            type = (int)GUILD_BOARD_TYPE.TEXT_MESSAGE,
+            state = 1,
+            pid = pid,
+            message = $$"""{"message":"{{text}}"}""",
+        },
+        isNotify: true);
 
     private static int Count(CHAT_CHANNEL_CATEGORY category) => Chat.GetChatList(category)!.Count;
 

@@ -51,6 +51,13 @@ public static partial class Extensions
     public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent = null, string? name = null) where T : class =>
         pool.Spawn(name ?? typeof(T).Name, parent)?.Get<T>();
 
+    /// <summary>Makes slots until the list has so many.</summary>
+    public static void CreateSlots<T>(this SpawnPool pool, List<T> slots, int count, SceneObject? parent) where T : class
+    {
+        while (slots.Count < count && pool.CreateSlot<T>(parent) is { } made)
+            slots.Add(made);
+    }
+
     /// <summary>Each slot shows an entry of the list; slots for which there is none are hidden.</summary>
     public static void Fill<TSlot, T>(this IReadOnlyList<TSlot> slots, IReadOnlyList<T> entries, Action<TSlot, T> show) where TSlot : Component
     {

@@ -17,9 +17,12 @@ public abstract class TutorialData
     public string ToText() => string.Concat(Write().Select(static piece => string.Create(
         CultureInfo.InvariantCulture, $"{(piece is bool isOn ? isOn ? 1 : 0 : piece)}{SEPARATOR}")));
 
-    protected abstract void Read(string[] pieces);
+    /// <summary>Some steps say nothing but what they are.</summary>
+    protected virtual void Read(string[] pieces)
+    {
+    }
 
-    protected abstract IEnumerable<object> Write();
+    protected virtual IEnumerable<object> Write() => [];
 
     protected static int Number(string piece) => int.Parse(piece, CultureInfo.InvariantCulture);
 

@@ -26,6 +26,7 @@ public sealed class TutorialNode
     }
 }
 
+/// <summary>Makes the empty record for each kind of step; none for a kind that there is not.</summary>
 public static class TutorialFactory
 {
     public static TutorialData? CreateTutorialDataInstance(TutorialData.EVENT_TYPE eventType) => eventType switch
@@ -63,8 +64,13 @@ public sealed class TutorialDialogueData : TutorialData
     public WIDTH_PIVOT_TYPE WidthPivotType;
     public bool IsWaitClick;
 
-    protected override void Read(string[] pieces) => (DialogueText, HeightPivotType, WidthPivotType, IsWaitClick) =
-        (pieces[0], Enum.Parse<HEIGHT_PIVOT_TYPE>(pieces[1]), Enum.Parse<WIDTH_PIVOT_TYPE>(pieces[2]), Flag(pieces[3]));
+    protected override void Read(string[] pieces)
+    {
+        DialogueText = pieces[0];
+        HeightPivotType = Enum.Parse<HEIGHT_PIVOT_TYPE>(pieces[1]);
+        WidthPivotType = Enum.Parse<WIDTH_PIVOT_TYPE>(pieces[2]);
+        IsWaitClick = Flag(pieces[3]);
+    }
 
     protected override IEnumerable<object> Write() => [DialogueText, HeightPivotType, WidthPivotType, IsWaitClick];
 }
@@ -96,8 +102,15 @@ public sealed class TutorialEnableSkillData : TutorialData
     public bool IsSkill2;
     public bool IsSkill3;
 
-    protected override void Read(string[] pieces) => (IsPotionHp, IsPotionMp, IsSkill0, IsSkill1, IsSkill2, IsSkill3) =
-        (Flag(pieces[0]), Flag(pieces[1]), Flag(pieces[2]), Flag(pieces[3]), Flag(pieces[4]), Flag(pieces[5]));
+    protected override void Read(string[] pieces)
+    {
+        IsPotionHp = Flag(pieces[0]);
+        IsPotionMp = Flag(pieces[1]);
+        IsSkill0 = Flag(pieces[2]);
+        IsSkill1 = Flag(pieces[3]);
+        IsSkill2 = Flag(pieces[4]);
+        IsSkill3 = Flag(pieces[5]);
+    }
 
     protected override IEnumerable<object> Write() => [IsPotionHp, IsPotionMp, IsSkill0, IsSkill1, IsSkill2, IsSkill3];
 }
@@ -120,14 +133,7 @@ public sealed class TutorialWaitProgressData : TutorialData
     protected override IEnumerable<object> Write() => [Order];
 }
 
-public sealed class TutorialWaitAttackData : TutorialData
-{
-    protected override void Read(string[] pieces)
-    {
-    }
-
-    protected override IEnumerable<object> Write() => [];
-}
+public sealed class TutorialWaitAttackData : TutorialData;
 
 public sealed class TutorialHideData : TutorialData
 {

@@ -5,11 +5,6 @@ public sealed class UiAccountWindow : UiBaseWindow
 {
     private const float RefreshSeconds = 1.5f;
 
-    /// <summary>What a player writes to us begins above these lines.</summary>
-    private const string Signature =
-        "\n\n\n\n________\nName: {0}\nPID: {1}\nDevice\u00A0Model: {2}\nDevice\u00A0OS: {3}\nsystemMemorySize: {4}\ngraphicsDeviceName: {5}"
-        + "\ngraphicsShaderLevel: {6}\ngraphicsMemorySize: {7}\nLanguage: {8}\n________";
-
     private RichText _textNickName;
     private RichText _textUserId;
     private RichText _textLanguage;
@@ -61,8 +56,8 @@ public sealed class UiAccountWindow : UiBaseWindow
     public void OnClickPlatformUnbind() => SendUnbindPlatformByType(LOGIN_PLATFORM_TYPE.GOOGLEPLAY);
 
     /// <summary>Asks twice: nobody gets the account back.</summary>
-    public void OnClickResetAccount() => Ask(BuiltInStringId.STRING_ID_77, StringId.RESET_ACCOUNT, static () =>
-        Ask(StringId.REALLY_RESET, BuiltInStringId.STRING_ID_35, OnlineManager.Instance.SendUnbindLoginPlatform));
+    public void OnClickResetAccount() => Ask(BuiltInStringId.DELETE_ACCOUNT_HERE, StringId.RESET_ACCOUNT, static () =>
+        Ask(StringId.REALLY_RESET, BuiltInStringId.ACCOUNT, OnlineManager.Instance.SendUnbindLoginPlatform));
 
     public void OnClickSelectLanguage() => UiLanguageSelectStaticWindow.Instance?.Open();
 
@@ -72,10 +67,13 @@ public sealed class UiAccountWindow : UiBaseWindow
 
     public void OnClickNoticeButton() => UIManager.Instance.OpenWindow<UiNoticePopupWindow>();
 
-    /// <summary>In the player's own mail program.</summary>
-    public void OnClickHelpCenter() => UiUtil.OpenAddress(
-        $"mailto:{SystemEnvironment.Instance!.SupportAddress}?subject={Uri.EscapeDataString($"[{Device.ProductName}] ")}&body={Uri.EscapeDataString(GetSignature())}",
-        SystemEnvironment.Instance.SupportAddress);
+    /// <summary>Begins a letter to us in the player's own mail program.</summary>
+    public void OnClickHelpCenter()
+    {
+        var address = SystemEnvironment.Instance!.SupportAddress;
+        var subject = Uri.EscapeDataString($"[{Device.ProductName}] ");
+        UiUtil.OpenAddress($"mailto:{address}?subject={subject}&body={Uri.EscapeDataString(GetSignature())}", address);
+    }
 
     protected override void OnFrame()
     {
@@ -86,9 +84,20 @@ public sealed class UiAccountWindow : UiBaseWindow
         RefreshAccountBindType();
     }
 
-    private static string GetSignature() => string.Format(
-        null, Signature, User.PlayerData?.name, User.PlayerData?.pid, Device.Model, Device.SystemText, Device.MemoryMegabytes, Device.Graphics.Card,
-        Device.Graphics.ShaderLevel, Device.Graphics.Megabytes, Device.Language);
+    /// <summary>What the player writes begins above these lines.</summary>
+    private static string GetSignature() => string.Join(
+        '\n',
+        "\n\n\n\n________",
+        $"Name: {User.PlayerData?.name}",
+        $"PID: {User.PlayerData?.pid}",
+        $"Device\u00A0Model: {Device.Model}",
+        $"Device\u00A0OS: {Device.SystemText}",
+        $"systemMemorySize: {Device.MemoryMegabytes}",
+        $"graphicsDeviceName: {Device.Graphics.Card}",
+        $"graphicsShaderLevel: {Device.Graphics.ShaderLevel}",
+        $"graphicsMemorySize: {Device.Graphics.Megabytes}",
+        $"Language: {Device.Language}",
+        "________");
 
     private void RefreshPlayerData()
     {
@@ -114,7 +123,7 @@ public sealed class UiAccountWindow : UiBaseWindow
             return;
         }
         Ask(StringId.UNBIND_ACCOUNT, StringId.UNBIND, () =>
-            Ask(StringId.REALLY_UNBIND, BuiltInStringId.STRING_ID_35, () =>
+            Ask(StringId.REALLY_UNBIND, BuiltInStringId.ACCOUNT, () =>
                 OnlineManager.Instance.SendUnbindLoginPlatformByType(type, OnUnbindPlatformByType)));
     }
 

@@ -67,7 +67,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     private void RefreshStanding()
     {
         var standing = UserManager.Instance.ContentsInfo.Arena;
-        _textRank.Text = standing.rank == 0 ? "-" : StringId.STRING_ID_10396(standing.rank);
+        _textRank.Text = standing.rank == 0 ? "-" : StringId.PLACE(standing.rank);
         _textScore.Text = standing.score.ToCount();
     }
 }

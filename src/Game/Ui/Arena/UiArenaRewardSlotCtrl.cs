@@ -19,7 +19,7 @@ public sealed class UiArenaRewardSlotCtrl : Component
         _objectMyRank.SetActive(true);
         _imageMedal.Owner.SetActive(false);
         _textRank.Owner.SetActive(true);
-        _textRank.Text = rank == 0 ? "-" : StringId.STRING_ID_10396(rank);
+        _textRank.Text = rank == 0 ? "-" : StringId.PLACE(rank);
         ShowRewards(rank == 0 ? null : TableManager.Instance.ArenaDailyRewardTableData.Infos.Find(row => row.rank >= rank)?.rank);
     }
 

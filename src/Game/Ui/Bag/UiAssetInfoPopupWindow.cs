@@ -24,7 +24,7 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
             return;
         Show(asset.reward_type, 0);
         Clear();
-        foreach (var type in asset.shortcuts.Where(static type => WindowOf(type) is not { } window || Templates.Exists(window)))
+        foreach (var type in asset.shortcuts.Where(static type => UiShortcutSlot.WindowOf(type) is not { } window || Templates.Exists(window)))
             _spawnPool.CreateSlot<UiShortcutSlot>(_layoutGroup.Owner)?.SetSlot(type, OnClickShortcut);
     }
 
@@ -42,7 +42,7 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
         bar?.GoDark();
         UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
         UIManager.Instance.PopPrevOpenedWindows();
-        var opened = WindowOf(slot.Type) is { } window ? Open(bar, window) : null;
+        var opened = UiShortcutSlot.WindowOf(slot.Type) is { } window ? Open(bar, window) : null;
         if (slot.Type == SHORTCUT_TYPE.MINIGAME)
             UIManager.Instance.OpenWindow<UiMinigamePopupWindow>();
         // While it is locked the list is all there is to see.
@@ -53,19 +53,6 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>By its tab if it has one: the menu shows where the player is, and the way back.</summary>
     private static UiBaseWindow? Open(UiMainBottomBar? bar, string window) =>
         bar?.OpenWindow(window) == true ? UIManager.Instance.FindWindowUI(window) : UIManager.Instance.OpenWindow(window);
-
-    /// <summary>None for what is earned in battle.</summary>
-    private static string? WindowOf(SHORTCUT_TYPE type) => type switch
-    {
-        SHORTCUT_TYPE.SHOP => nameof(UiShopPopupWindow),
-        SHORTCUT_TYPE.HERO => nameof(UiHeroDetailPopupWindow),
-        SHORTCUT_TYPE.ARENA => nameof(UiArenaPopupWindow),
-        >= SHORTCUT_TYPE.GOLD_MINE and <= SHORTCUT_TYPE.TOWER => nameof(UiDungeonListPopupWindow),
-        SHORTCUT_TYPE.MINIGAME => nameof(UiContentWindow),
-        SHORTCUT_TYPE.QUEST => nameof(UiQuestPopupWindow),
-        SHORTCUT_TYPE.BATTLE_PASS => nameof(UiBattlePassPopupWindow),
-        _ => null,
-    };
 
     private void Show(REWARD_TYPE type, int index)
     {

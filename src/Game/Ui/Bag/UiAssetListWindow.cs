@@ -34,11 +34,5 @@ public sealed partial class UiAssetListWindow : UiPopupWindow, IModalWindow, IAd
         }
     }
 
-    public void OnClickToken(UiAssetSlot slot)
-    {
-        if (UIManager.Instance.FindToOpen<UiAssetInfoPopupWindow>() is not { } window)
-            return;
-        window.Open();
-        window.InitializeToken(slot.Index);
-    }
+    public void OnClickToken(UiAssetSlot slot) => UIManager.Instance.OpenWindow<UiAssetInfoPopupWindow>()?.InitializeToken(slot.Index);
 }

@@ -34,7 +34,9 @@ public sealed class UiAssetSlot : Component
 
     private void Set(REWARD_TYPE type, int index, Action<UiAssetSlot>? onClick)
     {
-        (_rewardType, _index, _onClickSlot) = (type, index, onClick);
+        _rewardType = type;
+        _index = index;
+        _onClickSlot = onClick;
         Refresh();
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class UiEquipmentInventoryGroup : Component
         {
             rewards.Open();
             rewards.SetBagDatas(ev.bagList);
-            rewards.SetTitle(StringId.STRING_ID_80019);
+            rewards.SetTitle(StringId.YOUR_REWARDS);
         }
         if (ev.IsOk && ev.bagList is [var first, ..])
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.MIX_EQUIPMENT, TutorialManager.GetTargetIndex(first.attr_idx), 1);
@@ -110,7 +110,7 @@ public sealed partial class UiEquipmentInventoryGroup : Component
         if (step is null)
             return;
         _textTotalLevel.FormatLocalize(total, step.require_level);
-        _textEffect.Text = StringId.STRING_ID_10222
+        _textEffect.Text = StringId.STATS
             + string.Format(LocalizeUtil.Numbers, Bonus, Math.Round(step.stat_ratio / RatioToPercent - RatioToPercent, 2));
     }
 }

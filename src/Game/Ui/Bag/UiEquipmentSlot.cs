@@ -16,8 +16,10 @@ public class UiEquipmentSlot : UiRewardSlot
     private bool _isMixable;
     private bool _canEnhanceRank;
 
+    /// <summary>The copies suffice for a better piece.</summary>
     public bool IsMixable => _isMixable;
 
+    /// <summary>The copies suffice for the next rank.</summary>
     public bool CanEnhanceRank => _canEnhanceRank;
 
     public void SetEquipmentSlot(int attrIdx, Action<UiRewardSlot>? onClick = null)
@@ -39,10 +41,7 @@ public class UiEquipmentSlot : UiRewardSlot
         if (owned is not null)
             _textLevel.Text = string.Format(TEXT_FORMAT_LEVEL, LevelOf(idx));
         SetRank(owned?.rank ?? 1);
-        _isMixable = EquipmentCopies.IsMixable(TableManager.Instance, row, owned);
-        _canEnhanceRank = false;
-        if (_sliderMixAmount is not null)
-            ShowProgress(row, owned);
+        ShowProgress(row, owned);
     }
 
     public void SetRank(int rank)
@@ -64,11 +63,12 @@ public class UiEquipmentSlot : UiRewardSlot
     {
         var copies = owned?.amount ?? 0;
         var rankUp = EquipmentCopies.FindRankUp(TableManager.Instance, owned);
-        var needed = rankUp?.rankup_cost_amount ?? (_isMixable ? row.mix_cost.Amount : 0);
+        var isMixedNext = EquipmentCopies.IsMixable(TableManager.Instance, row, owned);
+        var needed = rankUp?.rankup_cost_amount ?? (isMixedNext ? row.mix_cost.Amount : 0);
         var isReached = needed > 0 && copies >= needed;
         _canEnhanceRank = rankUp is not null && isReached;
-        _isMixable &= isReached;
-        _sliderMixAmount!.Value = needed > 0 ? Math.Min(1, copies / (float)needed) : 0;
+        _isMixable = isMixedNext && isReached;
+        _sliderMixAmount?.Value = needed > 0 ? Math.Min(1, copies / (float)needed) : 0;
         _textMixAmount?.Text = needed > 0 ? string.Format(TEXT_FORMAT_MIX, copies, needed) : $"{copies}";
     }
 }

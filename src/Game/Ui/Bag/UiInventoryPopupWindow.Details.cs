@@ -52,7 +52,7 @@ public sealed partial class UiInventoryPopupWindow
         var name = LocalizeUtil.GetText(row.name_idx);
         _textEquipmentName.Text = rank > 1 ? string.Format(NameAndRank, name, rank - 1) : name;
         if (owned is null)
-            _textEquipmentLevel.Text = StringId.STRING_ID_10105;
+            _textEquipmentLevel.Text = StringId.NOT_OWNED;
         else
             _textEquipmentLevel.FormatLocalize(_currentLevel, _maxLevel);
         // Other gear helps a hero by its grade alone, whatever its level.
@@ -80,7 +80,7 @@ public sealed partial class UiInventoryPopupWindow
     {
         if (_currentLevel + 1 > _maxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
             return;
         }
         if (!UserManager.Instance.HasCost(_costSlot.GetCost()))
@@ -165,13 +165,19 @@ public sealed partial class UiInventoryPopupWindow
         var box = _detailRewardSlot.GetReward();
         switch (BoxTypeOf(box))
         {
-            case ITEM_TYPE.SELECTIVE_BOX when UIManager.Instance.FindToOpen<UiItemSelectRewardListWindow>() is { } choice:
-                choice.SetItemIdx(box.Index);
-                choice.SetQuitCallBack(RefreshItems).Open();
+            case ITEM_TYPE.SELECTIVE_BOX:
+                UIManager.Instance.OpenWindow<UiItemSelectRewardListWindow>(choice =>
+                {
+                    choice.SetItemIdx(box.Index);
+                    choice.SetQuitCallBack(RefreshItems);
+                });
                 break;
-            case ITEM_TYPE.BUNDLE_BOX when UIManager.Instance.FindToOpen<UiItemUseBundleBoxWindow>() is { } bundle:
-                bundle.SetItemInfo(box.Index);
-                bundle.SetQuitCallBack(RefreshItems).Open();
+            case ITEM_TYPE.BUNDLE_BOX:
+                UIManager.Instance.OpenWindow<UiItemUseBundleBoxWindow>(bundle =>
+                {
+                    bundle.SetItemInfo(box.Index);
+                    bundle.SetQuitCallBack(RefreshItems);
+                });
                 break;
             case ITEM_TYPE.RANDOM_BOX:
                 // What is new among the rewards is seen before the account has them.
@@ -181,13 +187,8 @@ public sealed partial class UiInventoryPopupWindow
         }
     }
 
-    public void OnClickLookInside()
-    {
-        if (UIManager.Instance.FindToOpen<UiItemDetailPopupWindow>() is not { } window)
-            return;
-        window.SetItemData(_detailRewardSlot.GetReward().Index);
-        window.Open();
-    }
+    public void OnClickLookInside() =>
+        UIManager.Instance.OpenWindow<UiItemDetailPopupWindow>(window => window.SetItemData(_detailRewardSlot.GetReward().Index));
 
     public void OnReceiveOpenRandomBox(NetOpenRandomBox ev)
     {

@@ -219,7 +219,8 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
     {
         if (_equipmentInventoryGroups is not [var first, ..])
             return;
-        var (line, tab) = ((1 - position.Y) * _groupContainer.Height, (int)_currentMainTabType);
+        var line = (1 - position.Y) * _groupContainer.Height;
+        var tab = (int)_currentMainTabType;
         var kind = SubTabOf((_equipmentInventoryGroups.FindLast(group => DepthOf(group) <= line) ?? first).EquipType);
         if (kind == _subTabSelect[tab])
             return;

@@ -13,15 +13,15 @@ public sealed partial class UiItemInventoryGroup : Component
         {
             case ITEM_DETAIL_TYPE.ENHANCE_STONE_AWAKENING:
                 AddStones(type, onClick);
-                _textTitle.Text = StringId.STRING_ID_10818;
+                _textTitle.Text = StringId.WAKING_STONES;
                 break;
             case ITEM_DETAIL_TYPE.ENHANCE_STONE_TRANSCEND:
                 AddStones(type, onClick);
-                _textTitle.Text = StringId.STRING_ID_10817;
+                _textTitle.Text = StringId.ASCENSION_STONES;
                 break;
             case ITEM_DETAIL_TYPE.COMMON:
                 AddOwned(onClick);
-                _textTitle.Text = StringId.STRING_ID_10184;
+                _textTitle.Text = StringId.BAG;
                 break;
         }
     }

@@ -10,7 +10,8 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
 
     public void SetItemIdx(int idx)
     {
-        (_selectIndex, _itemIdx) = (Nothing, idx);
+        _selectIndex = Nothing;
+        _itemIdx = idx;
         SetRewards(TableManager.Instance.ItemTableData.FindData(idx)?.item_type == ITEM_TYPE.SELECTIVE_BOX
             ? TableManager.Instance.SelectiveBoxTableData.FindData(idx)?.reward_list
             : null);
@@ -26,13 +27,13 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
     {
         if (_selectIndex == Nothing)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10698);
+            UiUtil.SetSimpleMessage(StringId.CHOOSE_FIRST);
             return;
         }
         if (_opening.IsBusy())
             return;
         UiUtil.SetMessage(
-            StringId.STRING_ID_10699(Rewards[_selectIndex].ToText(isShowAmount: false)), BuiltInStringId.STRING_ID_34, OnSelectMessage,
+            StringId.TAKE_THIS_ONE(Rewards[_selectIndex].ToText(isShowAmount: false)), BuiltInStringId.NOTICE, OnSelectMessage,
             MessageWindowType.TwoButton);
     }
 

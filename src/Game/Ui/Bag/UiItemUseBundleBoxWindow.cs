@@ -14,7 +14,7 @@ public sealed class UiItemUseBundleBoxWindow : UiItemBoxWindow
     public void OnClickUseButton()
     {
         if (_currentItemTable is not null && !_opening.IsBusy())
-            UiUtil.SetMessage(StringId.STRING_ID_10457, BuiltInStringId.STRING_ID_34, OnSelectMessage, MessageWindowType.TwoButton);
+            UiUtil.SetMessage(StringId.OPEN_BOX, BuiltInStringId.NOTICE, OnSelectMessage, MessageWindowType.TwoButton);
     }
 
     public void OnSelectMessage(bool isOk)

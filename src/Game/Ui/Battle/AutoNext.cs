@@ -73,6 +73,6 @@ public sealed class AutoNext : Component
         if (seconds == _shownSeconds)
             return;
         _shownSeconds = seconds;
-        _textAutoNext.Text = seconds > TIME_AUTO_NEXT ? "" : GoesOn ? StringId.STRING_ID_10426(seconds) : StringId.GOES_BACK(seconds);
+        _textAutoNext.Text = seconds > TIME_AUTO_NEXT ? "" : GoesOn ? StringId.GOES_ON_IN(seconds) : StringId.GOES_BACK(seconds);
     }
 }

@@ -8,7 +8,8 @@ internal sealed class GradeSteps
     private const int Precision = 1000;
     private const float PulseScale = 1.2f;
 
-    private static readonly Color pulse = new(1, 0.92156863f, 0.015686275f);
+    /// <summary>In which a text flashes up when something is reached.</summary>
+    public static readonly Color ReachedColor = new(1, 0.92156863f, 0.015686275f);
 
     private readonly List<(long Target, string Name)> _steps = [];
     private int _reached;
@@ -65,7 +66,7 @@ internal sealed class GradeSteps
     public static void Pulse(RichText text)
     {
         Tweens.Kill(text);
-        text.Color = pulse;
+        text.Color = ReachedColor;
         text.Tint(Color.White, 0.15f);
         text.Owner.Transform.LocalScale = new Vector3(PulseScale, PulseScale, 1);
         text.Owner.Transform.Scale(1, 0.3f).SetEase(Ease.InBack);

@@ -12,10 +12,10 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     private const float Empty = 0.01f;
     private const float SlideSeconds = 0.15f;
 
+    private readonly GradeSteps _grades = new();
     private SceneObject _objectHpBarBack;
     private Image _imageSliderFillBack;
     private RichText _textRank;
-    private readonly GradeSteps _grades = new();
     private float _progress;
 
     /// <summary>Its bar is coloured by the grade, whatever side it is on.</summary>
@@ -34,7 +34,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
         _objectHpBarBack.SetActive(isGraded);
         if (isGraded)
         {
-            _textRank.Text = StringId.STRING_ID_958502(TEXT_EMPTY);
+            _textRank.Text = StringId.RANK_REACHED(TEXT_EMPTY);
             foreach (var row in TableManager.Instance.DamageMeterRewardTableData.FindGroupData((int)DAMAGE_METER_TYPE.SANDBAG) ?? [])
                 _grades.Add(row.target_value, row.grade);
         }
@@ -64,7 +64,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
             _sliderHpBar.Slide(1 - (_progress = progress), SlideSeconds);
         if (_sliderHpBar.Value > Empty || !_grades.TryStep(out var grade))
             return;
-        _textRank.Text = StringId.STRING_ID_958502(grade);
+        _textRank.Text = StringId.RANK_REACHED(grade);
         GradeSteps.Pulse(_textRank);
         Fill();
     }

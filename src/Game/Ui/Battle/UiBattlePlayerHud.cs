@@ -108,7 +108,7 @@ public sealed class UiBattlePlayerHud : Component
         else if (!IsActive)
             TellWhenItOpens();
         else if (GM.IsWorld<EntityArenaWorld>())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10951);
+            UiUtil.SetSimpleMessage(StringId.SKILLS_ALONE_IN_ARENA);
         else if (!_imageCooldown.Owner.ActiveSelf)
             GameEventManager.Instance.GetGameEvent<SkillActiveEvent>().SetEntityGuid(Guid).SetTargetGuid(GameUtil.EmptyGuid)
                 .SetTargetPosition(GameUtil.INVALID_POSITION).SetSkillId(0).SetManual(true).Notify();

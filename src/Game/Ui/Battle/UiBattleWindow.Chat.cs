@@ -71,7 +71,7 @@ public sealed partial class UiBattleWindow
         var category = UiChattingPopupWindow.Category == CHAT_CHANNEL_CATEGORY.TOWN ? CHAT_CHANNEL_CATEGORY.TOWN : CHAT_CHANNEL_CATEGORY.USER;
         var last = ChattingManager.Instance.GetChatList(category)?.LastOrDefault();
         _textRecentChat.Text = last is null ? ""
-            : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.STRING_ID_34.ToColor(SpeakerColor)}] {last.ChatText}"
+            : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.NOTICE.ToColor(SpeakerColor)}] {last.ChatText}"
             : StringId.PAIR(last.NickName.ToLiteral().ToColor(SpeakerColor), last.GetMessage());
         SetChatIgnore(_isIgnore);
     }

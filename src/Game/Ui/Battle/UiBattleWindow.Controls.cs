@@ -31,7 +31,7 @@ public sealed partial class UiBattleWindow
     {
         if (!_stageTopInfo.IsReadyBoss)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80073);
+            UiUtil.SetSimpleMessage(StringId.SEND_BACK_MORE);
             return;
         }
         Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, User.GetStageIdx(), DECK_TYPE.IDLE);
@@ -176,7 +176,7 @@ public sealed partial class UiBattleWindow
     private static void Steer(Vector2 direction, bool isPressed) =>
         GameEventManager.Instance.GetGameEvent<MoveActionEvent>().SetMoveVector(direction).SetIsPress(isPressed).Notify();
 
-    private static void OnEscape() => UiUtil.Ask(StringId.STRING_ID_10517, GameUtil.Quit, StringId.STRING_ID_10518);
+    private static void OnEscape() => UiUtil.Ask(StringId.QUIT_GAME, GameUtil.Quit, StringId.QUIT);
 
     /// <summary>Heroes use their skills by themselves in every new battle.</summary>
     private void ShowOptions()

@@ -38,18 +38,18 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
         switch (battleType)
         {
             case BATTLE_TYPE.SANDBAG:
-                Show(StringId.STRING_ID_10924, score.ToDamagePrice(), recordScore.ToDamagePrice());
+                Show(StringId.DAMAGE_DONE, score.ToDamagePrice(), recordScore.ToDamagePrice());
                 Grade(DAMAGE_METER_TYPE.SANDBAG, target => target <= counted);
                 isRecord = Report(DAMAGE_METER_TYPE.SANDBAG, counted, recordScore < counted);
                 break;
             case BATTLE_TYPE.RACE:
-                Show(StringId.STRING_ID_10927, ToTime(counted), ToTime(recordScore));
+                Show(StringId.TIME, ToTime(counted), ToTime(recordScore));
                 Grade(DAMAGE_METER_TYPE.RACE, target => target >= counted);
                 isRecord = Report(DAMAGE_METER_TYPE.RACE, counted, recordScore == 0 || counted < recordScore);
                 break;
             case BATTLE_TYPE.SURVIVAL:
                 counted = Math.Max(counted, MillisecondsPerSecond);
-                Show(StringId.STRING_ID_10927, ToTime(counted), ToTime(recordScore));
+                Show(StringId.TIME, ToTime(counted), ToTime(recordScore));
                 Grade(DAMAGE_METER_TYPE.SURVIVAL, target => target <= counted);
                 isRecord = Report(DAMAGE_METER_TYPE.SURVIVAL, counted, recordScore < counted);
                 break;
@@ -62,8 +62,8 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
     /// <summary>Below 1 is no rank.</summary>
     public void SetCoOpResult(int rank, BigInteger score)
     {
-        Show($"{StringId.STRING_ID_11224}:", score > 0 ? score.ToDamagePrice() : StringId.STRING_ID_11187, "");
-        _textGrade.Text = rank < 1 ? StringId.STRING_ID_11160 : StringId.STRING_ID_10396(rank);
+        Show($"{StringId.TOTAL_DAMAGE}:", score > 0 ? score.ToDamagePrice() : StringId.NO_RECORD, "");
+        _textGrade.Text = rank < 1 ? StringId.UNRANKED : StringId.PLACE(rank);
         _objectTextRecord.SetActive(false);
         ShowHero(DECK_TYPE.COOP, isRecord: true);
     }
@@ -71,7 +71,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
     public void SetResultDefense(int step, int score, int recordScore, List<Reward> rewards)
     {
         Show(StringId.PAIR(StringId.SCORE, "").TrimEnd(), score.ToString(), recordScore.ToString());
-        _textGrade.Text = StringId.STRING_ID_958503(step);
+        _textGrade.Text = StringId.GRADE_REACHED(step);
         _gridRewards.SetActive(rewards.Count > 0);
         _spawnPool.ShowRewards(rewards);
         ShowHero(DECK_TYPE.SP_DEFENCE, score > recordScore);

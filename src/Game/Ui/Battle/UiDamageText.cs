@@ -5,8 +5,9 @@ namespace Quellmoor.Game;
 /// <summary>A number or a word that rises above somebody who was hit or healed.</summary>
 public sealed class UiDamageText : Component
 {
-    private const int AllySizePercent = 70;
-
+    private const string Normal = "damage_normal", Critical = "damage_critical", SuperCritical = "damage_super_critical";
+    private const string HyperCritical = "damage_hyper_critical", Added = "damage_add", Healing = "damage_heal";
+    private const float AllySize = 0.7f;
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
     private const int Lanes = 5;
@@ -14,35 +15,28 @@ public sealed class UiDamageText : Component
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
 
-    /// <summary>
-    /// In points: what happens to heroes is told below their faces, a heavy blow above those who fight hand to hand, but on both sides of a
-    /// boss and below its face.
-    /// </summary>
-    private float _allyHeight;
-    private float _heavyHeight;
-    private float _bossHeight;
-    private float _laneHeight;
+    // Where a text begins, in points from whom it tells of.
+    private float _allyHeight;    // heroes: below their faces
+    private float _heavyHeight;   // heavy blows: above those who fight hand to hand
+    private float _bossHeight;    // heavy blows on a boss: below its face
+    private float _besideBoss;    // and by turns so far to its left and right
+    private float _laneHeight;    // small ones that come together: from one to the next
     private float _laneShift;
 
-    /// <summary>In points: so far to the left and right of a boss heavy blows rise.</summary>
-    private float _besideBoss;
+    private float _plainSize;     // of letters, for plain blows on enemies
+    private float _usualSize;     // and for all else
 
-    /// <summary>How large letters are: for plain blows on enemies, and for all else.</summary>
-    private float _plainSize;
-    private float _usualSize;
-
-    /// <summary>Round letters in full red, green or violet, which a dark rim would drown.</summary>
-    private Color _brightRim;
+    private Color _brightRim;     // for full red, green or violet, which a dark one would drown
     private Color _darkRim;
 
     static UiDamageText()
     {
-        Register("damage_normal", "FFFFFF", "D8DEFF");
-        Register("damage_critical", "FFF3A0", "FFA12E");
-        Register("damage_super_critical", "FFD08A", "FF5A2E");
-        Register("damage_hyper_critical", "FFB8E8", "E83AC8");
-        Register("damage_add", "C8F4FF", "4AB8FF");
-        Register("damage_heal", "E4FFB8", "4FD64A");
+        Register(Normal, "FFFFFF", "D8DEFF");
+        Register(Critical, "FFF3A0", "FFA12E");
+        Register(SuperCritical, "FFD08A", "FF5A2E");
+        Register(HyperCritical, "FFB8E8", "E83AC8");
+        Register(Added, "C8F4FF", "4AB8FF");
+        Register(Healing, "E4FFB8", "4FD64A");
 
         static void Register(string name, string top, string bottom)
         {
@@ -80,21 +74,21 @@ public sealed class UiDamageText : Component
         {
             case DAMAGE_TYPE.NORMAL when isAlly:
                 ShowVivid($"-{text}".ToBold(), new Color(1, 0, 0));
-                SetSize(AllySizePercent / 100f);
+                SetSize(AllySize);
                 break;
             case DAMAGE_TYPE.NORMAL:
-                Show(text.ToGradient("damage_normal").ToBold(), Color.White);
+                ShowShaded(text, Normal, Color.White);
                 _textDamage.FontSize = _plainSize;
                 break;
-            case DAMAGE_TYPE.CRITICAL: Show(text.ToGradient("damage_critical").ToBold(), Color); break;
-            case DAMAGE_TYPE.SUPER_CRITICAL: Show(text.ToGradient("damage_super_critical").ToBold(), Color); break;
-            case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
-            case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
-            case DAMAGE_TYPE.GUARD: ShowVivid(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
-            case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToGradient("damage_heal").ToBold(), Color.White); break;
-            case DAMAGE_TYPE.MISS: ShowVivid(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
-            case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
-            case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;
+            case DAMAGE_TYPE.CRITICAL: ShowShaded(text, Critical, Color); break;
+            case DAMAGE_TYPE.SUPER_CRITICAL: ShowShaded(text, SuperCritical, Color); break;
+            case DAMAGE_TYPE.HYPER_CRITICAL: ShowShaded(text, HyperCritical, Color); break;
+            case DAMAGE_TYPE.ADD: ShowShaded(text, Added, Color); break;
+            case DAMAGE_TYPE.GUARD: ShowVivid(StringId.GUARD, new Color(dark, dark, bright)); break;
+            case DAMAGE_TYPE.HP_RECOVERY: ShowShaded(text, Healing, Color.White); break;
+            case DAMAGE_TYPE.MISS: ShowVivid(StringId.MISS, new Color(bright, dark, bright)); break;
+            case DAMAGE_TYPE.IMMUNE: Show(StringId.IMMUNE, Color); break;
+            case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.FATAL, new Color(1, 0, 0)); break;
             default: SetAlpha(1); break;
         }
     }
@@ -122,13 +116,13 @@ public sealed class UiDamageText : Component
     /// <summary>Flies in an arc to the side from which the blow did not come. Gives no more when it has landed.</summary>
     public System.Collections.IEnumerator Fly(bool toLeft)
     {
+        const float RisePace = 1.6f, FallPace = 1 / 1.2f, Landed = NormalSeconds * 1.2f;
         var start = new Vector2(Owner.Transform.LocalPosition.X, 0);
         var end = start + new Vector2(toLeft ? -ArcHeight : ArcHeight, 0);
-        const float Landed = NormalSeconds * 1.2f;
         for (var flown = 0f; flown < Landed;)
         {
             // A long frame must not let it fall through the ground.
-            flown = Math.Min(flown + Clock.Delta * (flown * 2 < NormalSeconds ? 1.6f : 1 / 1.2f), Landed);
+            flown = Math.Min(flown + Clock.Delta * (flown * 2 < NormalSeconds ? RisePace : FallPace), Landed);
             var time = flown / NormalSeconds;
             var (width, height) = (Ease.OutSine.Value(0.4f, 1.5f, time), Ease.OutQuart.Value(0.5f, 2, time * 2));
             if (time >= 0.5f)
@@ -145,9 +139,15 @@ public sealed class UiDamageText : Component
         }
     }
 
-    protected override void OnCreated() => (_darkRim, _usualSize) = (_textDamage.OutlineColor, _textDamage.FontSize);
+    protected override void OnCreated()
+    {
+        _darkRim = _textDamage.OutlineColor;
+        _usualSize = _textDamage.FontSize;
+    }
 
     private void Show(string text, Color color) => Show(text, color, _darkRim);
+
+    private void ShowShaded(string text, string gradient, Color color) => Show(text.ToGradient(gradient).ToBold(), color);
 
     private void ShowVivid(string text, Color color) => Show(text, color, _brightRim);
 

@@ -34,7 +34,8 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
         base.Open();
         _sliderLock.SetWithoutEvent(0);
         var sound = SoundManager.Instance;
-        (_bgmVolume, _effectVolume) = (sound.BGVolume, sound.EffectVolume);
+        _bgmVolume = sound.BGVolume;
+        _effectVolume = sound.EffectVolume;
         sound.BGVolume = sound.EffectVolume = 0;
         _spineHandle.Play("idle");
         _sleepStartTime = Clock.LocalNow;
@@ -54,7 +55,8 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
 
     public void SetStageText()
     {
-        (_stageIdx, _isBossStage) = (Stage.TableId, Stage.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
+        _stageIdx = Stage.TableId;
+        _isBossStage = Stage.BattleType == BATTLE_TYPE.BOSS_CHALLENGE;
         var name = TableUtil.GetStageName(_stageIdx);
         _textStage.Text = _isBossStage ? $"{name} ({StringId.BOSS})" : name;
     }
@@ -89,7 +91,10 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
     public override void Quit()
     {
         if (IsOpen(isSelf: true))
-            (SoundManager.Instance.BGVolume, SoundManager.Instance.EffectVolume) = (_bgmVolume, _effectVolume);
+        {
+            SoundManager.Instance.BGVolume = _bgmVolume;
+            SoundManager.Instance.EffectVolume = _effectVolume;
+        }
         _spawnPool.DespawnAll();
         _rewardSlotMap.Clear();
         base.Quit();

@@ -6,12 +6,12 @@ public sealed class UiSpecialDungeonHud : Component
     private const float Full = 0.99f;
     private const float FillSeconds = 0.15f;
 
+    private readonly GradeSteps _grades = new();
     private Slider _slider;
     private Image _imageSliderFillBack;
     private RichText _textName;
     private RichText _textRank;
     private SceneObject? _objectInfiniteMark;
-    private readonly GradeSteps _grades = new();
     private float _progress;
 
     /// <summary>One for each grade, the first for none.</summary>
@@ -33,7 +33,7 @@ public sealed class UiSpecialDungeonHud : Component
             if (row.target_score != 0)
                 _grades.Add(row.target_score, row.step.ToString());
         }
-        _textRank.Text = StringId.STRING_ID_958503(0);
+        _textRank.Text = StringId.GRADE_REACHED(0);
         SetScore(0);
         Empty();
     }
@@ -41,7 +41,7 @@ public sealed class UiSpecialDungeonHud : Component
     public void SetScore(int score)
     {
         _grades.SetScore(score);
-        _textName.Text = StringId.STRING_ID_11240(score);
+        _textName.Text = StringId.POINTS(score);
     }
 
     public void UpdateSliderColor()
@@ -60,7 +60,7 @@ public sealed class UiSpecialDungeonHud : Component
             _slider.Slide(_progress = progress, FillSeconds);
         if (_slider.Value < Full || !_grades.TryStep(out var grade))
             return;
-        _textRank.Text = StringId.STRING_ID_958503(grade);
+        _textRank.Text = StringId.GRADE_REACHED(grade);
         GradeSteps.Pulse(_textRank);
         Empty();
     }

@@ -7,7 +7,8 @@ public sealed partial class UiStageTopInfo
 {
     private const string TIME_FORMAT = "0.0";
     private const string RACE_TIME_FORMAT = "0.000";
-    private const int LastSeconds = 299;        // ticks
+    private const int AlarmTicks = 10 * TickController.BaseFPS - 1;
+    private const int FlashTick = TickController.BaseFPS - 2;   // of those of a second, which count down
     private const float ClockSeconds = 0.15f;
 
     private static readonly Color alarm = new(1, 0, 0);
@@ -32,7 +33,7 @@ public sealed partial class UiStageTopInfo
             return;
         var battleType = Stage.BattleType;
         if (battleType == BATTLE_TYPE.SURVIVAL)
-            _textRaceTime.Text = StringId.STRING_ID_10780((int)TickController.TickToSecond(maxTick - tick));
+            _textRaceTime.Text = StringId.HELD_OUT_FOR((int)TickController.TickToSecond(maxTick - tick));
         else if (battleType == BATTLE_TYPE.RACE)
             Write(_textRaceTime, maxTick - tick, RACE_TIME_FORMAT);
         else if (battleType is BATTLE_TYPE.SANDBAG or BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DEFENSE || _gameType is GAME_TYPE.COOP or GAME_TYPE.RAID)
@@ -55,7 +56,7 @@ public sealed partial class UiStageTopInfo
         _groupBossHud.SetActive(_hasBoss);
         _groupWaveTime.Owner.SetActive(!_groupBossHud.ActiveSelf);
         _sliderBossTime.Slide(tick / (float)maxTick, ClockSeconds);
-        if (tick <= LastSeconds)
+        if (tick <= AlarmTicks)
         {
             if (!_timeAlert)
             {
@@ -63,7 +64,7 @@ public sealed partial class UiStageTopInfo
                 Grow(_groupWaveTime, 1.5f, -30);
                 Grow(_groupBossTime, 2, -150);
             }
-            if (tick % TickController.BaseFPS == 28)
+            if (tick % TickController.BaseFPS == FlashTick)
             {
                 Flash(_textWaveTime);
                 Flash(_textBossTime);

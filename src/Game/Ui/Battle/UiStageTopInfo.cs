@@ -12,8 +12,6 @@ public sealed partial class UiStageTopInfo : Component
     /// <summary>Their wall of monsters has no count worth showing.</summary>
     private static readonly int[] uncountedGroups = [2000001, 2000002];
 
-    private static readonly Color reached = new(1, 0.92156863f, 0.015686275f);
-
     private RichText _textName;
     private RichText _textStep;
     private SceneObject _groupStage;
@@ -82,7 +80,8 @@ public sealed partial class UiStageTopInfo : Component
         switch (stage.stage_type)
         {
             case STAGE_TYPE.DAMAGE_METER:
-                (_textName.Text, _textStep.Text) = (stage.GetStageName(), "");
+                _textName.Text = stage.GetStageName();
+                _textStep.Text = "";
                 break;
             case STAGE_TYPE.MAIN or STAGE_TYPE.DUNGEON:
                 var name = stage.GetStageName();
@@ -246,7 +245,7 @@ public sealed partial class UiStageTopInfo : Component
     private void Celebrate()
     {
         Tweens.Kill(_textWave);
-        _textWave.Tint(reached, 0.5f);
+        _textWave.Tint(GradeSteps.ReachedColor, 0.5f);
         new Sequence()
             .Append(_textWave.ResizeFont(_waveFontSize * 1.5f, 0.3f).SetEase(Ease.OutQuad))
             .Append(_textWave.ResizeFont(_waveFontSize, 0.3f).SetEase(Ease.OutElastic))

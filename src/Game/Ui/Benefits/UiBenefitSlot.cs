@@ -32,7 +32,9 @@ public partial class UiBenefitSlot : Component
     /// <summary>For a blessing that does not run.</summary>
     public void SetBenefitData(int idx)
     {
-        (BenefitIndex, EndDate, _fullTimeSecond) = (idx, TimeManager.Instance.UTCNow, 0);
+        BenefitIndex = idx;
+        EndDate = TimeManager.Instance.UTCNow;
+        _fullTimeSecond = 0;
         SetIcon();
         Refresh();
     }
@@ -65,11 +67,7 @@ public partial class UiBenefitSlot : Component
             _imageIcon.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, name);
     }
 
-    protected virtual void SetRemainTime()
-    {
-        var left = TimeLeft.TotalSeconds;
-        _imageMask?.FillAmount = IsInfinite || IsDisabled ? 0 : left < 1 ? 1 : (float)Math.Round(1 - left / _fullTimeSecond, 2) - FillOffset;
-    }
+    protected virtual void SetRemainTime() => _imageMask?.FillAmount = IsInfinite || IsDisabled ? 0 : GetElapsedShare();
 
     /// <summary>Nothing counts while it is hidden.</summary>
     protected override void OnEnabled()
@@ -94,6 +92,13 @@ public partial class UiBenefitSlot : Component
         _ => 1,
     };
 
+    /// <summary>A hundredth less, until its last second: so long something of the picture is bright.</summary>
+    private float GetElapsedShare()
+    {
+        var left = TimeLeft.TotalSeconds;
+        return left < 1 ? 1 : (float)Math.Round(1 - left / _fullTimeSecond, 2) - FillOffset;
+    }
+
     private IEnumerator ProcessBenefit()
     {
         if (IsInfinite)
@@ -108,7 +113,10 @@ public partial class UiBenefitSlot : Component
 
     private void Run(int idx, DateTime start, DateTime end, bool isInfinite)
     {
-        (BenefitIndex, EndDate, IsInfinite, IsDisabled) = (idx, end, isInfinite, false);
+        BenefitIndex = idx;
+        EndDate = end;
+        IsInfinite = isInfinite;
+        IsDisabled = false;
         _fullTimeSecond = Math.Floor((end - start).TotalSeconds);
         SetIcon();
         Refresh();

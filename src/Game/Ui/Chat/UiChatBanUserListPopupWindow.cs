@@ -28,7 +28,7 @@ public sealed class UiChatBanUserListPopupWindow : UiPopupWindow, IAddToEscape, 
     public void OnClickUnBanButton(UiChatBanUserListSlot slot)
     {
         ChattingManager.Instance.RemoveBanPid(slot.Pid);
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10387);
+        UiUtil.SetSimpleMessage(StringId.UNBLOCKED);
         RefreshList();
     }
 
@@ -55,7 +55,11 @@ public sealed class UiChatBanUserListSlot : Component
 
     public long Pid { get; private set; }
 
-    public void Set(string name, long pid) => (_textNickName.Text, Pid) = (name, pid);
+    public void Set(string name, long pid)
+    {
+        _textNickName.Text = name;
+        Pid = pid;
+    }
 
     public void OnClickSlot() => Owner.GetAbove<UiChatBanUserListPopupWindow>()?.OnClickUnBanButton(this);
 }

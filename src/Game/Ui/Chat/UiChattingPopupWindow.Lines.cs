@@ -96,7 +96,8 @@ public sealed partial class UiChattingPopupWindow
             || Chat.GetChatList(Category) is not [var oldest, ..] known || known.Count >= ChattingManager.MAX_CHAT_COUNT
             || oldest.ChatCommunityType == CHAT_COMMUNITY_TYPE.GUILD_CREATE)
             return;
-        (_isSendGetListPacket, _waitListDelayTime) = (true, WAIT_DELAY_TIME);
+        _isSendGetListPacket = true;
+        _waitListDelayTime = WAIT_DELAY_TIME;
         _objectPulling.SetActive(true);
         OnlineManager.Instance.SendGetGuildBoardList(oldest.SerialCode, PulledLines);
     }

@@ -95,7 +95,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         if (UserUtil.IsJoinGuild())
             Choose(CHAT_CHANNEL_CATEGORY.GUILD);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10393);
+            UiUtil.SetSimpleMessage(StringId.JOIN_GUILD_FIRST);
     }
 
     public void OnClickChannelButton() => UIManager.Instance.OpenWindow<UiChattingChannelSelectPopupWindow>();
@@ -117,7 +117,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         }
         if (Clock.SinceStart < _nextLineTime)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
+            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
             return;
         }
         if (Category == CHAT_CHANNEL_CATEGORY.GUILD)
@@ -130,7 +130,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         }
         else
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10221);
+            UiUtil.SetSimpleMessage(StringId.NO_CHANNEL);
             EnterAgain();
             return;
         }
@@ -199,7 +199,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     private void Choose(CHAT_CHANNEL_CATEGORY category)
     {
         if (_isSendGetListPacket)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
+            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
         else
             SetChannel(category);
     }
@@ -235,7 +235,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     /// <summary>Only the world's channel can be chosen. The town's stands beside its name, and a guild has none.</summary>
     private void RefreshConnectedChannel()
     {
-        _textChannel.Text = FindChannel() is { IsEnter: true } channel ? StringId.CHANNEL(channel.ChannelIndex) : StringId.STRING_ID_10221;
+        _textChannel.Text = FindChannel() is { IsEnter: true } channel ? StringId.CHANNEL(channel.ChannelIndex) : StringId.NO_CHANNEL;
         _objectChannelButton.SetActive(Category is CHAT_CHANNEL_CATEGORY.ALL or CHAT_CHANNEL_CATEGORY.USER);
         if (Category == CHAT_CHANNEL_CATEGORY.TOWN)
             _textChatChannel.Text = $"{ChatUtil.ToText(Category)}, {_textChannel.Text}";

@@ -21,7 +21,7 @@ public sealed class UiChattingSlot : UiBaseChatSlot
         SetNickName(info.TitleIdx, info.NickName);
         _objectGuildLine?.SetActive(info.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD);
         _textServer?.Owner.SetActive(info.GroupIndex != 0 && info.ChatCategory is CHAT_CHANNEL_CATEGORY.ALL or CHAT_CHANNEL_CATEGORY.USER);
-        _textServer?.Text = $"{StringId.STRING_ID_10478}{info.GroupIndex}";
+        _textServer?.Text = $"{StringId.SERVER}{info.GroupIndex}";
         var hasGuild = info.GuildName.Length > 0;
         _textGuildName?.Owner.SetActive(hasGuild);
         _textGuildName?.Text = info.GuildName;
@@ -31,7 +31,7 @@ public sealed class UiChattingSlot : UiBaseChatSlot
     }
 
     /// <summary>0 for who has none.</summary>
-    public void SetRank(int rank) => _textRank?.Text = rank == 0 ? StringId.STRING_ID_11160 : StringId.STRING_ID_10396(rank);
+    public void SetRank(int rank) => _textRank?.Text = rank == 0 ? StringId.UNRANKED : StringId.PLACE(rank);
 
     public void SetNickName(int titleIdx, string nickname)
     {
@@ -50,7 +50,7 @@ public sealed class UiGuildChattingSlot : UiBaseChatSlot
     public override void SetChatInfo(ChatInfo info)
     {
         base.SetChatInfo(info);
-        SetNickName($"[{StringId.STRING_ID_500000}] {info.NickName.ToLiteral()}");
+        SetNickName($"[{StringId.GUILD_CHAT}] {info.NickName.ToLiteral()}");
     }
 }
 
@@ -63,7 +63,7 @@ public sealed class UiChattingAlramSlot : UiBaseChatSlot
     {
         base.SetChatInfo(info);
         var isGame = info.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD || info.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM;
-        SetNickName(isGame ? BuiltInStringId.STRING_ID_34 : info.NickName.ToLiteral());
+        SetNickName(isGame ? BuiltInStringId.NOTICE : info.NickName.ToLiteral());
         _textChannelName.Text = $"[{ChatUtil.ToText(info.ChatCategory)}]";
     }
 }
@@ -77,8 +77,9 @@ public sealed class UiChattingRequestSlot : UiBaseChatSlot
     public override void SetChatInfo(ChatInfo info)
     {
         base.SetChatInfo(info);
-        SetNickName(StringId.STRING_ID_10395);
-        (_targetPid, _targetSerialCode) = (info.Pid, info.SerialCode);
+        SetNickName(StringId.JOIN_REQUEST);
+        _targetPid = info.Pid;
+        _targetSerialCode = info.SerialCode;
     }
 
     public void OnClickOk() => OnlineManager.Instance.AnswerApplicant(_targetPid, 1, _targetSerialCode);

@@ -28,7 +28,8 @@ public sealed class UiCollectionSlot : Cell
 
     public void Refresh()
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
         _level = user.GetMasteryLevel(MASTERY_TYPE.COLLECTION, _collectionIdx);
         var now = tables.CollectionLevelTableData.FindData(_collectionIdx, _level);
         var next = tables.CollectionLevelTableData.FindData(_collectionIdx, _level + 1);

@@ -89,7 +89,8 @@ public sealed class UiCollectionWindow : UiBaseWindow, ICellSource
         tabs?.SetMenuTab(chosen);
         for (var i = 0; i < tabs?.ButtonNum; i++)
         {
-            var (tab, x) = (tabs.GetButton(i)!.Owner.Ui, i == chosen ? TAB_TARGET_POS_X : 0);
+            var tab = tabs.GetButton(i)!.Owner.Ui;
+            var x = i == chosen ? TAB_TARGET_POS_X : 0;
             Tweens.Kill(tab);
             if (doTween)
                 tab.MoveAnchoredX(x, SlideSeconds).SetEase(Ease.OutQuint);

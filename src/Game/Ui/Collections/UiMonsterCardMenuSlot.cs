@@ -13,7 +13,8 @@ public sealed class UiMonsterCardMenuSlot : Component
 
     public void SetInfo(MonsterCardGroupTable.MonsterCardGroupData group, bool isSelected, Action<int> onClick)
     {
-        (_index, OnClickMenu) = (group.group_idx, onClick);
+        _index = group.group_idx;
+        OnClickMenu = onClick;
         _imageIcon.Sprite = AtlasManager.Instance.GetSprite(group.atlas_name, group.icon_name);
         _objectSelected.SetActive(isSelected);
         var user = UserManager.Instance;

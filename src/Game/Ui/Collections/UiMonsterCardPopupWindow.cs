@@ -27,9 +27,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
-        while (_menuInstances.Count < Groups.Count
-            && _spawnPool.CreateSlot<UiMonsterCardMenuSlot>(_menuScrollView.Content!.Owner) is { } made)
-            _menuInstances.Add(made);
+        _spawnPool.CreateSlots(_menuInstances, Groups.Count, _menuScrollView.Content!.Owner);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
         var spoils = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.special_reward;
         var found = Groups.Find(group => spoils?.Exists(spoil => spoil.RewardType == REWARD_TYPE.ITEM && spoil.Index == group.group_idx + UiUtil.MonsterCardItems) == true);
@@ -83,8 +81,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     private void RefreshCards()
     {
         var cards = CardsOf(_currentGroupIndex);
-        while (_slotInstances.Count < cards.Count && _spawnPool.CreateSlot<UiMonsterCardSlot>(_scrollRect.Content!.Owner) is { } made)
-            _slotInstances.Add(made);
+        _spawnPool.CreateSlots(_slotInstances, cards.Count, _scrollRect.Content!.Owner);
         _slotInstances.Fill(cards, (slot, card) => slot.SetInfo(card, RefreshWindow));
         _buttonEnhanceAll.Interactable = _slotInstances.Exists(static slot => slot.Owner.ActiveSelf && slot.CanEnhance);
     }
@@ -111,7 +108,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     {
         if (!ev.IsOk)
             return;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10523(StringId.STRING_ID_10876), MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.THING_DONE(StringId.CARDS_ENHANCED), MessageSeconds);
         RefreshWindow();
         foreach (var slot in _slotInstances.Where(slot => slot.Owner.ActiveSelf && ev.bagList.Exists(card => card.attr_idx == slot.Index)))
             slot.PlayRewardEffect();

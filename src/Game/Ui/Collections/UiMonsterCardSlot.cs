@@ -27,7 +27,8 @@ public sealed class UiMonsterCardSlot : UiCopiesSlot
 
     public void SetInfo(MonsterCardTable.MonsterCardData card, Action onChanged)
     {
-        (_data, _onChanged) = (card, onChanged);
+        _data = card;
+        _onChanged = onChanged;
         _imageMonster.Sprite = UiUtil.FindRewardSprite(REWARD_TYPE.MONSTER_CARD, card.idx);
         _textName.Text = LocalizeUtil.GetText(TableManager.Instance.ActorTableData.FindData(card.actor_idx)?.name_idx ?? 0);
         Refresh();

@@ -10,7 +10,11 @@ public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, 
     private int _heroIdx;
     private int _costumeIdx;
 
-    public void SetInfo(int heroIdx, int costumeIdx) => (_heroIdx, _costumeIdx) = (heroIdx, costumeIdx);
+    public void SetInfo(int heroIdx, int costumeIdx)
+    {
+        _heroIdx = heroIdx;
+        _costumeIdx = costumeIdx;
+    }
 
     public override void Open()
     {
@@ -34,7 +38,7 @@ public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, 
         if (user.FindHeroBagData(_heroIdx) is null)
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (user.FindCostumeBagData(_costumeIdx) is not null)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10371);
+            UiUtil.SetSimpleMessage(StringId.NOT_FOR_SALE);
         else if (!user.HasCost(_costSlot.GetCost()))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else

@@ -35,7 +35,9 @@ public sealed class UiCostumeSlot : Component
 
     public void SetInfo(int heroIdx, int costumeIdx, Action<UiCostumeSlot> onClick)
     {
-        (_heroIdx, _costumeIdx, _onClickCostume) = (heroIdx, costumeIdx, onClick);
+        _heroIdx = heroIdx;
+        _costumeIdx = costumeIdx;
+        _onClickCostume = onClick;
         var (figure, name) = FindLook(heroIdx, costumeIdx);
         _spineCostume.SetActor(figure, Rest);
         _spineCostume.Owner.Transform.LocalScale = new Vector3(DEFAULT_SCALE, DEFAULT_SCALE, 1);
@@ -67,10 +69,7 @@ public sealed class UiCostumeSlot : Component
     public void OnClickPurchase()
     {
         _onClickCostume(this);
-        if (UIManager.Instance.FindToOpen<UiCostumePurchasePopupWindow>() is not { } window)
-            return;
-        window.SetInfo(_heroIdx, _costumeIdx);
-        window.Open();
+        UIManager.Instance.OpenWindow<UiCostumePurchasePopupWindow>(window => window.SetInfo(_heroIdx, _costumeIdx));
     }
 
     private void SetState()

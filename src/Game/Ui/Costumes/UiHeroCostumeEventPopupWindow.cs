@@ -64,7 +64,8 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         if (_event is not { } lottery)
             return;
         var tables = TableManager.Instance;
-        var (won, draws) = (Progress?.reward_step ?? 0, (int)(Progress?.progress ?? 0));
+        var won = Progress?.reward_step ?? 0;
+        var draws = (int)(Progress?.progress ?? 0);
         foreach (var (i, prize) in (tables.CostumeGachaRewardTableData.FindGroupData(lottery.idx) ?? []).Index().Take(_rewardSlots.Length))
         {
             _rewardSlots[i].SetRewardSlot(prize.reward_list[0]);
@@ -75,7 +76,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         _objectButtonComplete.SetActive(next is null);
         _textMyDiamond.Owner.Parent!.SetActive(next is not null);
         _textCount.Owner.SetActive(next is not null);
-        _textCount.Text = StringId.STRING_ID_10411(draws + 1);
+        _textCount.Text = StringId.COUNT(draws + 1);
         if (next is null)
             return;
         _textMyDiamond.Text = UserManager.Instance.GetRewardAmount(REWARD_TYPE.DIAMOND, 0).ToCount();
@@ -99,13 +100,10 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
     {
         if (_event is not { } lottery || CostumeLots.FindOpen(TableManager.Instance, lottery.idx, Progress?.reward_step ?? 0).Count == 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366, 1);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_CLAIM, 1);
             return;
         }
-        if (UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
-            return;
-        window.SetType(ITEM_TYPE_DETAIL.LEGENDARY_COSTUME, lottery.costume_idx);
-        window.Open();
+        UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window => window.SetType(ITEM_TYPE_DETAIL.LEGENDARY_COSTUME, lottery.costume_idx));
     }
 
     public void OnClickGacha()

@@ -100,7 +100,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         RefreshCostume();
     }
 
-    /// <summary>Also the hero window behind shows the same hero.</summary>
+    /// <summary>The hero window behind follows: it shows the same hero.</summary>
     private void RefreshCostume()
     {
         RefreshCostumeSlots();
@@ -117,8 +117,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         if (TableManager.Instance.CostumeTableData.FindGroupData(_selectedHeroIdx) is not { } rows)
             return;
         List<int> costumes = [0, .. rows.Select(static row => row.idx)];
-        while (_costumeSlots.Count < costumes.Count && _spawnPool.CreateSlot<UiCostumeSlot>(_scrollCostumes.Content!.Owner) is { } made)
-            _costumeSlots.Add(made);
+        _spawnPool.CreateSlots(_costumeSlots, costumes.Count, _scrollCostumes.Content!.Owner);
         _costumeSlots.Fill(costumes, (slot, costume) => slot.SetInfo(_selectedHeroIdx, costume, SelectCostumeSlot));
         _scrollCostumes.Content!.Owner.Ui.RebuildLayoutImmediate();
     }
@@ -138,8 +137,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
     private void RefreshStat()
     {
         var stats = TableManager.Instance.CostumeTableData.FindData(_currentCostumeIdx)?.stat_list ?? [];
-        while (_statSlots.Count < stats.Count && _spawnPool.CreateSlot<UiStatSlot>(_rectStats) is { } made)
-            _statSlots.Add(made);
+        _spawnPool.CreateSlots(_statSlots, stats.Count, _rectStats);
         _statSlots.Fill(stats, static (slot, stat) => slot.SetStat(stat.StatType, stat.ParamValue));
         _rectStats.SetActive(stats.Count > 0);
         _rectStats.Ui.RebuildLayoutImmediate();

@@ -56,7 +56,7 @@ public sealed class UiAttendancePopupWindow : UiPopupWindow, IAddToEscape, IDont
             Initialize(_attendanceDatas[Math.Max(0, FindRemainRewardIndex())]);
             return;
         }
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10690, MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.NO_ATTENDANCE_BOARD, MessageSeconds);
         Quit();
     }
 

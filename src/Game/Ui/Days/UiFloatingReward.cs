@@ -138,7 +138,8 @@ public sealed class UiFloatingReward : Component
     private void Fly(FloatingRewardTable.FloatingRewardData row)
     {
         Hide();
-        (_lastFloatingRewardIdx, _canInteract) = (row.idx, true);
+        _lastFloatingRewardIdx = row.idx;
+        _canInteract = true;
         _spineFloating.Figure = $"gift_{row.grade}";
         _spineFloating.FitToFigure();   // what hangs in the air reaches below its own place, and is caught there too
         Carrier.SetActive(true);

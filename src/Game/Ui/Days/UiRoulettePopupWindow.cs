@@ -70,7 +70,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
         if (UserManager.Instance.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _))
             AdManager.TryShowRewardedAd("AdRoulette", () => SpinLoop(AD_ROULETTE_INDEX));
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET, MessageSeconds);
     }
 
     public void OnClickSkip()
@@ -139,7 +139,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
     private void UpdateAdButton()
     {
         var isReady = UserManager.Instance.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out var next);
-        _textAd.Text = isReady ? StringId.STRING_ID_10802 : UiUtil.ToRemainTimeText(next);
+        _textAd.Text = isReady ? StringId.SPIN : UiUtil.ToRemainTimeText(next);
         _buttonAd.Interactable = isReady;
         _objectAdNotify.SetActive(isReady);
     }

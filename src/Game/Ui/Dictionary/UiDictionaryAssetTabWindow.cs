@@ -8,13 +8,7 @@ public sealed class UiDictionaryAssetTabWindow : UiDictionaryTabWindow
         ASSET, TOKEN, TRANSCEND, AWAKENING,
     }
 
-    public void OnClickAssetSlot(UiAssetSlot slot)
-    {
-        if (UIManager.Instance.FindToOpen<UiAssetInfoPopupWindow>() is not { } window)
-            return;
-        window.Open();
-        window.Initialize(slot.Index);
-    }
+    public void OnClickAssetSlot(UiAssetSlot slot) => UIManager.Instance.OpenWindow<UiAssetInfoPopupWindow>()?.Initialize(slot.Index);
 
     protected override void Fill()
     {

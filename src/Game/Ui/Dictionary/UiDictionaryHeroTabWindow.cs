@@ -28,7 +28,8 @@ public sealed partial class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
 
     public void SelectHero(UiHeroSlot slot)
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
         if (tables.HeroTableData.FindData(slot.GetHeroIdx()) is not { } hero || tables.ActorTableData.FindData(hero.actor_idx) is not { } actor)
             return;
         if (_currentSlot is { } previous)

@@ -57,7 +57,7 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
         base.OpenWindowTab(tabIndex);
         _textSubTitle.Text = (TAB_TYPE)tabIndex switch
         {
-            TAB_TYPE.MISSION => StringId.STRING_ID_10310,
+            TAB_TYPE.MISSION => StringId.FESTIVAL_QUESTS,
             TAB_TYPE.SHOP => LocalizeUtil.GetText(FirstTextId.PACKAGE_KINDS + (int)PURCHASE_TYPE.EVENT_PACKAGE),
             _ => "",
         };

@@ -31,7 +31,8 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
         _shopIdx = row.shop_idx;
         if (tables.DungeonGroupTableData.FindData(row.dungeon_idx) is { } dungeon)
         {
-            (_tokenIdx, _rankType) = (dungeon.token_idx, dungeon.rank_type);
+            _tokenIdx = dungeon.token_idx;
+            _rankType = dungeon.rank_type;
             _textExplanation.SetLocalizeText(dungeon.explanation_idx);
         }
         base.SetDungeon(row.dungeon_idx);

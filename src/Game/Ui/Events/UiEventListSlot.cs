@@ -26,7 +26,10 @@ public sealed partial class UiEventListSlot : Component
 
     public void Set(EventTable.EventData row, Action onClick)
     {
-        (_row, _onClick, GroupIdx, PurchaseIdx) = (row, onClick, row.idx, row.purchase_list);
+        _row = row;
+        _onClick = onClick;
+        GroupIdx = row.idx;
+        PurchaseIdx = row.purchase_list;
         SlotType = SeasonEvents.IsOffer(row) ? SLOT_TYPE.SHOP : SeasonEvents.HasQuests(row) ? SLOT_TYPE.QUEST : SLOT_TYPE.DUNGEON;
         _textContentName.Text = LocalizeUtil.GetText(row.title_idx);
         _imageContent.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Event, row.image_tab);

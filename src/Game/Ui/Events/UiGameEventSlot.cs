@@ -19,7 +19,9 @@ public sealed class UiGameEventSlot : UiBaseReuseSlot
 
     public void Initialize(int eventIndex, int subIndex, Action<int> rewardEv)
     {
-        (_eventIndex, _subIndex, _rewardEv) = (eventIndex, subIndex, rewardEv);
+        _eventIndex = eventIndex;
+        _subIndex = subIndex;
+        _rewardEv = rewardEv;
         if (Row is not { } row)
             return;
         _textTitle.Text = row.quest_type.ToText(row.target_point, row.param_1);

@@ -30,6 +30,16 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 
     public T? OpenWindow<T>() where T : UiBaseWindow => OpenWindow(typeof(T).Name) as T;
 
+    /// <summary>For a window that has to know what it shows before it opens.</summary>
+    public T? OpenWindow<T>(Action<T> prepare) where T : UiBaseWindow
+    {
+        if (FindToOpen(typeof(T).Name) is not T window)
+            return null;
+        prepare(window);
+        window.Open();
+        return window;
+    }
+
     /// <summary>What the game does not have yet is locked like everything else that the player has not reached.</summary>
     public UiBaseWindow? FindToOpen(string key)
     {
@@ -37,12 +47,9 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         var canvas = isStatic ? null : UiUtil.MainUiController?.CanvasOf(key);
         var window = FindOrCreate(key, canvas ?? UiUtil.GetUiStaticCanvas());
         if (window is null)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10736);
+            UiUtil.SetSimpleMessage(StringId.LOCKED);
         return window;
     }
-
-    /// <summary>For a window that has to know what it shows before it opens.</summary>
-    public T? FindToOpen<T>() where T : UiBaseWindow => FindToOpen(typeof(T).Name) as T;
 
     /// <summary>New ones are hidden. None, with a line in the log, when there is no template.</summary>
     public UiBaseWindow? FindOrCreate(string key, SceneObject parent)

@@ -20,7 +20,9 @@ public sealed class UiDragObject : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        (_beginParent, _beginSibling, _beginPosition) = (Owner.Parent, Owner.SiblingIndex, Owner.Transform.LocalPosition);
+        _beginParent = Owner.Parent;
+        _beginSibling = Owner.SiblingIndex;
+        _beginPosition = Owner.Transform.LocalPosition;
         if (_parentWhileDragging is not null)
             Owner.SetParent(_parentWhileDragging, keepWorldPlace: true);
         // What lies below must feel the drop.

@@ -47,10 +47,11 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
         (_isBuiltIn ? _textTitleBuiltIn : _textTitle).Text = title;
         _groupTitle.SetActive(title.Length > 0);
         (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text = message;
-        _textButtonDanger.Text = _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.STRING_ID_49;
-        _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.STRING_ID_50;
+        _textButtonDanger.Text = _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.OK;
+        _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.CANCEL;
         _callback = callback;
-        (_isEscapeQuit, _isChoice) = (isEscapeQuit, type == MessageWindowType.Choice);
+        _isEscapeQuit = isEscapeQuit;
+        _isChoice = type == MessageWindowType.Choice;
         _buttonOne.Owner.SetActive(type != MessageWindowType.Danger);
         _buttonDanger.Owner.SetActive(type == MessageWindowType.Danger);
         _buttonTwo.Owner.SetActive(type != MessageWindowType.OneButton);

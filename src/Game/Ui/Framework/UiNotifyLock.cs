@@ -43,8 +43,8 @@ public sealed partial class UiNotifyLock : Component
 
     public void OnClickLock() => UiUtil.SetSimpleMessage(
         TableManager.Instance.StageTableData.FindData(_lockStageIdx) is { } stage
-            ? $"{stage.GetStageName()} {StringId.STRING_ID_11178}"
-            : StringId.STRING_ID_11178);
+            ? $"{stage.GetStageName()} {StringId.OPENS_THIS}"
+            : StringId.OPENS_THIS);
 
     /// <summary>Layouts may give it its size later.</summary>
     protected override void OnSizeChanged()

@@ -101,7 +101,8 @@ public class UiNotifyTarget : Component
             NotifyButton!.Click = _clickedEvent;
         else if (_toggleEvent is not null)
             NotifyToggle!.Change = _toggleEvent;
-        (_clickedEvent, _toggleEvent) = (null, null);
+        _clickedEvent = null;
+        _toggleEvent = null;
         Paint(Color.White);
         _objectLocked?.SetActive(false);
         _cachedNotifyLock?.Owner.DestroyNow();
@@ -137,7 +138,7 @@ public class UiNotifyTarget : Component
             NotificationManager.Instance.RemoveTarget(this);
     }
 
-    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10736);
+    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.LOCKED);
 
     /// <summary>It goes dark again: what it stands for does not open.</summary>
     private void OnValueChangedLock(bool value)

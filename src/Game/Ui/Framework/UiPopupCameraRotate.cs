@@ -17,7 +17,12 @@ public sealed partial class UiPopupCameraRotate : Component
     private float _targetViewRotateValue;
     private float _angle;
 
-    public void AnimateViewSize(float startValue, float endValue) => (_viewSize, _targetViewSizeValue, _viewAnimateSpeed) = (startValue, endValue, FirstStep);
+    public void AnimateViewSize(float startValue, float endValue)
+    {
+        _viewSize = startValue;
+        _targetViewSizeValue = endValue;
+        _viewAnimateSpeed = FirstStep;
+    }
 
     protected override void OnLateFrame()
     {

@@ -35,7 +35,7 @@ public sealed partial class UiRequireCostSlot : UiCostSlot
         if (price >= 1)
             ShowText(price.ToCurrency());
         else
-            ShowFree(StringId.STRING_ID_10397);
+            ShowFree(StringId.FREE);
         ForceLayoutRebuild();
     }
 
@@ -43,7 +43,7 @@ public sealed partial class UiRequireCostSlot : UiCostSlot
     {
         base.SetCostAd();
         _isValid = true;
-        ShowFree(StringId.STRING_ID_10399);
+        ShowFree(StringId.FREE_FOR_AD);
         ForceLayoutRebuild();
     }
 

@@ -60,7 +60,8 @@ public sealed partial class UiTweenWindowLoading
     private static Tween FadeIn(SceneObject thing)
     {
         var group = GroupOf(thing);
-        (group.Alpha, group.IsInteractable) = (0, true);
+        group.Alpha = 0;
+        group.IsInteractable = true;
         return group.Fade(1, ModalSeconds);
     }
 

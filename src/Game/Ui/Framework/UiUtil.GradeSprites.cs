@@ -59,12 +59,12 @@ public static partial class UiUtil
         if (hasMedal)
             medal.Sprite = FindRankingSprite(place);
         else
-            text.Text = words ?? (place < 1 ? "-" : StringId.STRING_ID_10396(place));
+            text.Text = words ?? (place < 1 ? "-" : StringId.PLACE(place));
     }
 
     /// <summary>A group of places that share a reward.</summary>
     public static string ToPlacesText(int first, int last) =>
-        first == last ? StringId.STRING_ID_10396(last) : StringId.STRING_ID_10425(first, last);
+        first == last ? StringId.PLACE(last) : StringId.PLACES(first, last);
 
     public static Sprite? ToSprite(this ELEMENT_TYPE type) =>
         FindSprite(SPRITE_ATLAS_TYPE.Growth, "element_" + type.ToString().ToLowerInvariant());

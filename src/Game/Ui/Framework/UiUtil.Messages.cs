@@ -20,7 +20,7 @@ public static partial class UiUtil
     /// <summary>Does it if the player agrees.</summary>
     /// <param name="title">"Notice" if there is none.</param>
     public static void Ask(string question, Action act, string? title = null) => SetMessage(
-        question, title ?? BuiltInStringId.STRING_ID_34,
+        question, title ?? BuiltInStringId.NOTICE,
         isAgreed =>
         {
             if (isAgreed)
@@ -103,7 +103,7 @@ public static partial class UiUtil
             if (opening.Result)
                 then?.Invoke();
             else
-                SetMessageBuiltInFont($"{BuiltInStringId.CANNOT_OPEN}\n\n{(legible ?? address).ToLiteral()}", BuiltInStringId.STRING_ID_34, _ => then?.Invoke());
+                SetMessageBuiltInFont($"{BuiltInStringId.CANNOT_OPEN}\n\n{(legible ?? address).ToLiteral()}", BuiltInStringId.NOTICE, _ => then?.Invoke());
         }
     }
 
@@ -113,7 +113,7 @@ public static partial class UiUtil
         if (!amount.IsZero)
         {
             var (sign, color) = amount.Sign > 0 ? ("+", "green") : ("-", "red");
-            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
+            SetSimpleMessage($"{StringId.POWER}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
     }

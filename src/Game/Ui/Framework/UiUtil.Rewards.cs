@@ -33,7 +33,7 @@ public static partial class UiUtil
             window.SetQuitCallBack(callback);
         window.Open();
         window.SetRewards(rewards, isSort: true);
-        window.SetTitle(StringId.STRING_ID_80019);
+        window.SetTitle(StringId.YOUR_REWARDS);
     }
 
     /// <summary>Nothing opens for nothing. The server counts orb points, players count tickets.</summary>

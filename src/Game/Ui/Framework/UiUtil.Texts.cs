@@ -108,8 +108,8 @@ public static partial class UiUtil
 
     public static string GetGuildJoinTypeString(GUILD_JOIN_TYPE joinType) => joinType switch
     {
-        GUILD_JOIN_TYPE.FREE => StringId.STRING_ID_10066,
-        GUILD_JOIN_TYPE.PERMISSION => StringId.STRING_ID_10065.ToColor("#88CAFF"),
+        GUILD_JOIN_TYPE.FREE => StringId.OPEN_TO_ALL,
+        GUILD_JOIN_TYPE.PERMISSION => StringId.LIST_BY_APPROVAL.ToColor("#88CAFF"),
         GUILD_JOIN_TYPE.DENIAL => StringId.CLOSED.ToColor("#DC143C"),
         _ => "",
     };
@@ -128,8 +128,8 @@ public static partial class UiUtil
     /// <summary>The first three have a place of their own, the others share a reward with their neighbours.</summary>
     public static string GetMultiplayRankToGroup(int rank) => rank switch
     {
-        >= 1 and <= 3 => StringId.STRING_ID_10424(rank),
-        >= 4 and <= 9 => StringId.STRING_ID_10425(rankGroups[rank - 4].First, rankGroups[rank - 4].Last),
+        >= 1 and <= 3 => StringId.MEDAL_PLACE(rank),
+        >= 4 and <= 9 => StringId.PLACES(rankGroups[rank - 4].First, rankGroups[rank - 4].Last),
         _ => "",
     };
 

@@ -13,11 +13,11 @@ public static partial class UiUtil
     {
         var span = targetTime - TimeManager.Instance.UTCNow;
         if (span < TimeSpan.Zero)
-            return StringId.STRING_ID_10530;
+            return StringId.TIME_OVER;
         return span switch
         {
-            { Days: > 0 } => $"{span.Days}{StringId.DAY} {span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
-            { Hours: > 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            { Days: > 0 } => $"{span.Days}{StringId.DAY} {ToText(span.Hours, span.Minutes)}",
+            { Hours: > 0 } => ToText(span.Hours, span.Minutes),
             { Minutes: > 0 } => $"{span.Minutes}{StringId.MIN} {span.Seconds}{StringId.SEC}",
             _ => $"{span.Seconds}{StringId.SEC}",
         };
@@ -50,16 +50,16 @@ public static partial class UiUtil
     public static string ToLastAccessTime(DateTime lastAccessTime, bool includeConnection)
     {
         var span = TimeManager.Instance.UTCNow - lastAccessTime;
-        var prefix = includeConnection ? StringId.PAIR(StringId.STRING_ID_10449, "") : "";
+        var prefix = includeConnection ? StringId.PAIR(StringId.LAST_SEEN, "") : "";
         if (span.Days == 0 && span.Hours == 0 && span.Minutes <= MinutesOfPresence)
-            return prefix + StringId.STRING_ID_10450;
+            return prefix + StringId.JUST_NOW;
         var time = span switch
         {
             { Days: not 0 } => $"{span.Days}{StringId.DAY}",
-            { Hours: not 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            { Hours: not 0 } => ToText(span.Hours, span.Minutes),
             _ => $"{span.Minutes}{StringId.MIN}",
         };
-        return $"{prefix}{time} {StringId.STRING_ID_10732}";
+        return $"{prefix}{time} {StringId.AGO}";
     }
 
     /// <summary>2 min, 1 h 2 min, 2 h</summary>
@@ -67,6 +67,8 @@ public static partial class UiUtil
     {
         (0, var minutes) => $"{minutes}{StringId.MIN}",
         (var hours, 0) => $"{hours}{StringId.HOURS}",
-        var (hours, minutes) => $"{hours}{StringId.HOURS} {minutes}{StringId.MIN}",
+        var (hours, minutes) => ToText(hours, minutes),
     };
+
+    private static string ToText(int hours, int minutes) => $"{hours}{StringId.HOURS} {minutes}{StringId.MIN}";
 }

@@ -14,7 +14,8 @@ public sealed class UiFriendDeletePopupWindow : UiPopupWindow, IModalWindow, IAd
 
     public void SetInfo(NetPlayerOverviewData overview, Action confirmed)
     {
-        (Pid, OnDeleteConfirm) = (overview.pid, confirmed);
+        Pid = overview.pid;
+        OnDeleteConfirm = confirmed;
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(overview.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overview.border_idx);
         _textName.Text = overview.name;
@@ -25,7 +26,7 @@ public sealed class UiFriendDeletePopupWindow : UiPopupWindow, IModalWindow, IAd
         {
             if (!ev.IsOk || !this.IsAlive())
                 return;
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80115);
+            UiUtil.SetSimpleMessage(StringId.FRIEND_REMOVED);
             OnDeleteConfirm?.Invoke();
             Quit();
         });

@@ -82,9 +82,9 @@ public sealed class UiFriendPopupWindow : UiPopupWindow, IModalWindow, IAddToEsc
     public void OnClickGreeting()
     {
         if (UserManager.Instance.FriendGreetingCount >= FriendUtil.MAX_GREETINGS_COUNT)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80111);
+            UiUtil.SetSimpleMessage(StringId.GREETED_ENOUGH);
         else if (!FriendUtil.CanGreet())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80112);
+            UiUtil.SetSimpleMessage(StringId.GREETED_EVERYONE);
         else
             _greeting.Send<NetGreetFriends>(OnlineManager.Instance.SendGreetFriends, OnlineManager.Instance.OnReceiveGreetFriends, ev =>
             {

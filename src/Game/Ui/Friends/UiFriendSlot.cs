@@ -38,7 +38,7 @@ public sealed partial class UiFriendSlot : UiBaseReuseSlot
     {
         var pid = _pid;
         if (FriendUtil.GetFriendCount() >= FriendUtil.MAX_FIREND_COUNT)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10662);
+            UiUtil.SetSimpleMessage(StringId.FRIENDS_FULL);
         else
             _answer.Send<NetRequestFriend>(
                 callback => OnlineManager.Instance.SendAcceptFriend(pid, callback),
@@ -52,7 +52,7 @@ public sealed partial class UiFriendSlot : UiBaseReuseSlot
             callback => OnlineManager.Instance.SendRejectFriend(pid, callback), OnlineManager.Instance.OnReceiveRejectFriend, static ev =>
             {
                 if (ev.IsOk)
-                    UiUtil.SetSimpleMessage(StringId.STRING_ID_10663);
+                    UiUtil.SetSimpleMessage(StringId.FRIENDSHIP_REFUSED);
             });
     }
 }

@@ -41,7 +41,8 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     public override void Quit()
     {
         _loading?.Stop();
-        (Pid, _cachedNetPlayerOverviewData) = (0, null);
+        Pid = 0;
+        _cachedNetPlayerOverviewData = null;
         base.Quit();
     }
 
@@ -71,10 +72,10 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
             return;
         if (ChattingManager.Instance.IsBannedPid(Pid))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10488);
+            UiUtil.SetSimpleMessage(StringId.ALREADY_BLOCKED);
             return;
         }
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10489);
+        UiUtil.SetSimpleMessage(StringId.BLOCKED);
         ChattingManager.Instance.AddBanPid(Pid, player.name);
         Quit();
     }
@@ -82,7 +83,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     /// <summary>Nobody else hears of it: the player is told what he can do himself.</summary>
     public void OnClickReportButton()
     {
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10491);
+        UiUtil.SetSimpleMessage(StringId.REPORTED);
         Quit();
     }
 
@@ -96,7 +97,10 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
         _textGuildName.Owner.SetActive(hasGuild);
         _imageGuildMark.Owner.SetActive(hasGuild);
         if (hasGuild)
-            (_textGuildName.Text, _imageGuildMark.Sprite) = (player.guild_name, UiUtil.GetGuildMarkSprite(player.guild_mark));
+        {
+            _textGuildName.Text = player.guild_name;
+            _imageGuildMark.Sprite = UiUtil.GetGuildMarkSprite(player.guild_mark);
+        }
         _textName.Text = player.name;
         _textLevel.Text = $"{StringId.LEVEL} {player.level}";
         _buttonAddFriend.Owner.SetActive(!FriendUtil.IsFriend(Pid));
@@ -129,7 +133,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     private void OnPlayerNotFound()
     {
         Quit();
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10492);
+        UiUtil.SetSimpleMessage(StringId.NOTHING_FOUND);
     }
 
     private void SetState(STATE_TYPE state) => _stateInstances.ShowOnly((int)state);

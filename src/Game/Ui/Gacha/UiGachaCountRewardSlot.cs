@@ -18,7 +18,9 @@ public sealed class UiGachaCountRewardSlot : Component
 
     public void SetRewardSlot(int index, int count, Reward reward, Action<int>? onClickSlot)
     {
-        (_index, _reward, _onClickSlot) = (index, reward, onClickSlot);
+        _index = index;
+        _reward = reward;
+        _onClickSlot = onClickSlot;
         _textRewardCount.Text = reward.Amount.ToCount();
         _textCount.Text = count.ToCount();
         _imageBg.Sprite = UiUtil.FindRewardGradeBgSprite(reward.RewardType, reward.Index);

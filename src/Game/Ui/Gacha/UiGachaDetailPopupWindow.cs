@@ -11,7 +11,8 @@ public sealed class UiGachaDetailPopupWindow : UiRatioPopupWindow, IAddToEscape,
     /// <summary>Before it opens, or while it is open.</summary>
     public void SetGachaIndex(GACHA_GROUP_TYPE groupType, int level)
     {
-        (_currentGachaGroupType, _gachaLevel) = (groupType, level);
+        _currentGachaGroupType = groupType;
+        _gachaLevel = level;
         if (IsOpen(isSelf: true))
             Refresh();
     }

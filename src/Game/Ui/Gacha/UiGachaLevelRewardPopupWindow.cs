@@ -42,10 +42,13 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
     public override void RefreshWindow()
     {
         base.RefreshWindow();
-        var (levels, reached, claimed) = (Levels, UserManager.Instance.GetGachaLevel(_currentGachaGroupType), ClaimedCount);
+        var levels = Levels;
+        var reached = UserManager.Instance.GetGachaLevel(_currentGachaGroupType);
+        var claimed = ClaimedCount;
         for (var i = 0; i < _gachaLevelRewardSlots.Count && i + 1 < levels.Count; i++)
         {
-            var (slot, row) = (_gachaLevelRewardSlots[i], levels[i + 1]);
+            var slot = _gachaLevelRewardSlots[i];
+            var row = levels[i + 1];
             if (row.levelup_reward is [var reward, ..])
                 slot.SetSlot(row.gacha_level, reward, OnClickSlot);
             slot.SetState(reached < row.gacha_level ? UiGachaLevelRewardSlot.STATE.INCOMPLETE
@@ -56,7 +59,7 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
     public void OnClickSlot(int level)
     {
         if (level > ClaimedCount + 2)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80103);
+            UiUtil.SetSimpleMessage(StringId.CLAIM_EARLIER_FIRST);
         else
             OnlineManager.Instance.SendGachaLevelupReward(_currentGachaGroupType, level, OnReceiveGachaLevelupReward);
     }

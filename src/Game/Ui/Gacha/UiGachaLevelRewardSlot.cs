@@ -16,7 +16,8 @@ public sealed class UiGachaLevelRewardSlot : Component
 
     public void SetSlot(int level, Reward reward, Action<int>? onClickSlot)
     {
-        (_level, _onClickSlot) = (level, onClickSlot);
+        _level = level;
+        _onClickSlot = onClickSlot;
         _textLevel.FormatLocalize(level);
         _rewardSlot.SetRewardSlot(reward);
     }

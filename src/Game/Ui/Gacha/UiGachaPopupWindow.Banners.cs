@@ -69,7 +69,7 @@ public sealed partial class UiGachaPopupWindow
         if (isTimed)
         {
             _remainTime.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
-            _remainTime.SetEndText(StringId.STRING_ID_10530);
+            _remainTime.SetEndText(StringId.TIME_OVER);
             _remainTime.Set(end);
         }
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
@@ -129,13 +129,16 @@ public sealed partial class UiGachaPopupWindow
         if (!CountRewards.GetDataDictionary().TryGetValue(_currentGachaCountRewardIndex, out var track))
             return;
         var known = UserManager.Instance.FindGachaCount(_currentGachaCountRewardIndex);
-        var (count, claimed, places) = (known?.gacha_count ?? 0, known?.reward_count ?? 0, _countRewardSlots.Length);
+        var count = known?.gacha_count ?? 0;
+        var claimed = known?.reward_count ?? 0;
+        var places = _countRewardSlots.Length;
         // Of a long track, the stretch around the next gift.
         var passed = Math.Clamp(claimed - places / 2, 0, Math.Max(0, track.Count - places));
         var (from, most) = (track.GetValueOrDefault(passed)?.count ?? 0, 0);
         for (var i = 0; i < places; i++)
         {
-            var (slot, step) = (_countRewardSlots[i], track.GetValueOrDefault(passed + i + 1));
+            var slot = _countRewardSlots[i];
+            var step = track.GetValueOrDefault(passed + i + 1);
             slot.Owner.SetActive(step is not null);
             if (step is null)
                 continue;

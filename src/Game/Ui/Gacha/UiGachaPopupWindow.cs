@@ -75,7 +75,8 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             Log.Error($"Wrong GachaGroupTable: {groupType}");
             return;
         }
-        (_currentGroupType, _currentBaseGroupType) = (groupType, first.base_gacha_group);
+        _currentGroupType = groupType;
+        _currentBaseGroupType = first.base_gacha_group;
         var row = ShowLevel(first);
         ShowBanner(row);
         ShowNeighbours();
@@ -170,13 +171,8 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
 
     public void OnClickGachaGift() => UIManager.Instance.OpenWindow<UiGachaLevelRewardPopupWindow>()?.SetGachaGroupType(_currentBaseGroupType);
 
-    public void OnClickGachaChance()
-    {
-        if (UIManager.Instance.FindToOpen<UiGachaDetailPopupWindow>() is not { } window)
-            return;
-        window.SetGachaIndex(_currentGroupType, _currentGachaLevel);
-        window.Open();
-    }
+    public void OnClickGachaChance() =>
+        UIManager.Instance.OpenWindow<UiGachaDetailPopupWindow>(window => window.SetGachaIndex(_currentGroupType, _currentGachaLevel));
 
     public void OnValueChangedTab(bool value)
     {
@@ -228,13 +224,16 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         var row = first;
         var reached = 0;
         while (Groups.FindData(_currentGroupType, row.gacha_level + 1) is { } higher && total >= higher.require_total_count)
-            (row, reached) = (higher, higher.require_total_count);
+        {
+            row = higher;
+            reached = higher.require_total_count;
+        }
         _currentGachaLevel = row.gacha_level;
         var calls = IsGear(_currentBaseGroupType) ? LocalizeUtil.GetText(first.name_idx)
-            : Groups.FindData(_currentBaseGroupType, 1)?.base_gacha_group == GACHA_GROUP_TYPE.HERO ? StringId.STRING_ID_10928 : StringId.STRING_ID_11096;
+            : Groups.FindData(_currentBaseGroupType, 1)?.base_gacha_group == GACHA_GROUP_TYPE.HERO ? StringId.HERO_CALLS : StringId.PET_CALLS;
         _textLevel.Text = $"{calls} {StringId.LEVEL} {_currentGachaLevel}";
         var needed = (Groups.FindData(_currentGroupType, _currentGachaLevel + 1)?.require_total_count ?? 0) - reached;
-        _textCount.Text = needed < 1 ? $"({StringId.STRING_ID_10120})" : $"{(total - reached).ToCount()}/{needed.ToCount()}";
+        _textCount.Text = needed < 1 ? $"({StringId.HIGHEST})" : $"{(total - reached).ToCount()}/{needed.ToCount()}";
         _sliderLevel.Value = needed < 1 ? 1 : (float)(total - reached) / needed;
         _objectGachaLock.SetActive(IsLocked(row));
         return row;

@@ -110,8 +110,11 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>()?.PutOff();
     }
 
-    public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType) =>
-        (_gachaGroupType, _baseGachaGroupType) = (groupType, baseGroupType);
+    public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType)
+    {
+        _gachaGroupType = groupType;
+        _baseGachaGroupType = baseGroupType;
+    }
 
     public void SetGachaReward(List<NetRewardInfo> rewards)
     {
@@ -164,7 +167,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         }
         // Whoever presses the same button again and again still has tickets in mind.
         if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index] && gacha.cost_list is [{ RewardType: REWARD_TYPE.DIAMOND } price, ..])
-            UiUtil.Ask($"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
+            UiUtil.Ask($"{StringId.TICKETS_USED_UP}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
         else
             Summon(index, gacha);
     }
@@ -205,7 +208,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     private void Summon(int index, GachaTable.GachaData gacha)
     {
-        (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
+        _lastGachaIdx = index;
+        _lastTicketGacha = _isTicketGacha[index];
         if (_retry is not { IsRunning: true })
             Rest();
         _summon.Send<NetGacha>(
@@ -266,7 +270,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             NotificationManager.Instance.SetNotification(notification, hasTicket);
             if ((hasTicket ? ticket : tables.GachaTableData.FindData(idx)) is not { cost_list: [var cost, ..] } gacha)
                 return;
-            (_currentGachaTables[(int)type], _isTicketGacha[(int)type]) = (gacha, hasTicket);
+            _currentGachaTables[(int)type] = gacha;
+            _isTicketGacha[(int)type] = hasTicket;
             _retryCostSlots[(int)type]?.SetCost(cost);
             if (!types.Contains((cost.RewardType, cost.TableId)))
                 types.Add((cost.RewardType, cost.TableId));
@@ -280,7 +285,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (!_toggleAutoRetry.IsOn)
             _retry = null;
         else if (_lastTicketGacha && !_isTicketGacha[_lastGachaIdx])
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
+            UiUtil.SetSimpleMessage(StringId.TICKETS_USED_UP);
         else
             OnClickRetryGacha(_lastGachaIdx);
     }

@@ -26,7 +26,11 @@ public sealed class TraitRoller(Action<int> roll)
             UiUtil.Ask(StringId.MYTHIC_NOT_LOCKED, roll);
     }
 
-    public void Start(AutoRerollTraitData goal) => (_goal, _pause) = (goal, 0);
+    public void Start(AutoRerollTraitData goal)
+    {
+        _goal = goal;
+        _pause = 0;
+    }
 
     public void Stop() => _goal = null;
 

@@ -25,12 +25,13 @@ public sealed partial class UiGrowthRankSlot : Component
 
     public void Initialize(int grade, Action<int> onClickChallenge)
     {
-        (_index, _onClickChallenge) = (grade, onClickChallenge);
+        _index = grade;
+        _onClickChallenge = onClickChallenge;
         if (TableManager.Instance.PlayerGradeTableData.FindData(grade) is not { } row || UserManager.Instance.PlayerData is not { } player)
             return;
         _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
         _imageIcon.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.icon_name);
-        _textRank?.Text = string.Format(GradeLine, grade + 1, StringId.STRING_ID_10825, StringId.STRING_ID_10100);
+        _textRank?.Text = string.Format(GradeLine, grade + 1, StringId.GRADE, StringId.BONUS);
         _textDesc.Text = string.Join('\n', row.stat_list.Select(static stat => stat.ToNoticeableText(1, default, 1)));
         var isReached = grade <= player.grade;
         var isApplied = grade == player.selected_grade;

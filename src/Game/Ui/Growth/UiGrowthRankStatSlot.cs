@@ -27,7 +27,8 @@ public sealed class UiGrowthRankStatSlot : Component
 
     public void Initialize(int deckIndex, int rank, Action<UiGrowthRankStatSlot> onClickLock)
     {
-        (_rank, _onClickLock) = (rank, onClickLock);
+        _rank = rank;
+        _onClickLock = onClickLock;
         var slot = rank - FirstRank;
         var deck = UserManager.Instance.FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, deckIndex);
         var trait = deck is null ? null : TableManager.Instance.TraitTableData.FindData(deck.GetTraitIndex(slot));
@@ -39,7 +40,7 @@ public sealed class UiGrowthRankStatSlot : Component
         if (TableManager.Instance.PlayerGradeTableData.FindData(rank) is { } row)
             _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
         _objectDisable.SetActive(UserManager.Instance.PlayerData?.grade < rank);
-        _textRequire.FormatLocalize(StringId.STRING_ID_10825, $"<sprite={rank + 1}>".ToSizePercent(LetterSize));
+        _textRequire.FormatLocalize(StringId.GRADE, $"<sprite={rank + 1}>".ToSizePercent(LetterSize));
     }
 
     public void SetLock(bool isLocked) => _objectStatLock.SetActive(isLocked);

@@ -92,13 +92,7 @@ public sealed partial class UiGrowthRankUpWindow
                 ShowNewTraits);
     }
 
-    public void OnclickRatio()
-    {
-        if (UIManager.Instance.FindToOpen<UiTraitRatioPopupWindow>() is not { } popup)
-            return;
-        popup.Set(TRAIT_TYPE.PLAYER_GRADE, 1);
-        popup.Open();
-    }
+    public void OnclickRatio() => UIManager.Instance.OpenWindow<UiTraitRatioPopupWindow>(window => window.Set(TRAIT_TYPE.PLAYER_GRADE, 1));
 
     protected override void OnCreated() => _roller = new TraitRoller(_ => PlayRerollStat());
 
@@ -117,7 +111,8 @@ public sealed partial class UiGrowthRankUpWindow
 
     private void ShowNewTraits()
     {
-        (_isDirtyTrait, _isDirtyTraitLock) = (true, false);
+        _isDirtyTrait = true;
+        _isDirtyTraitLock = false;
         RefreshWindow();
         UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
         _rankStatSlots[_rankStatSlots.Length / 2].Owner.Ui.Burst(BurstSize);

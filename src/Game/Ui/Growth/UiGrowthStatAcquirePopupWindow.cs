@@ -39,9 +39,6 @@ public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
             return;
         }
         Quit();
-        if (UIManager.Instance.FindToOpen<UiGrowthStatBatchAcquirePopupWindow>() is not { } batch)
-            return;
-        batch.Set(_groupIdx, _statLevel, _currentLevel, _costSlot.GetCost());
-        batch.Open();
+        UIManager.Instance.OpenWindow<UiGrowthStatBatchAcquirePopupWindow>(window => window.Set(_groupIdx, _statLevel, _currentLevel, _costSlot.GetCost()));
     }
 }

@@ -9,7 +9,8 @@ public abstract class UiGrowthStatBuyPopupWindow : UiPopupWindow, IAddToEscape
 
     public virtual void Set(int groupIdx, int level, int currentLevel, Cost requireCost)
     {
-        (_groupIdx, _statLevel) = (groupIdx, level);
+        _groupIdx = groupIdx;
+        _statLevel = level;
         _costSlot.SetCost(requireCost);
     }
 

@@ -61,23 +61,17 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     public void OnClickSlot(UiGrowthStatSlot line, int groupIdx)
     {
         var current = UserUtil.GetStatGrowthLevel(groupIdx);
-        if (line.Level <= current || UIManager.Instance.FindToOpen<UiGrowthStatAcquirePopupWindow>() is not { } popup)
+        if (line.Level <= current)
             return;
-        popup.Set(groupIdx, line.Level, current, PriceOf(groupIdx, current, line.Level));
-        popup.Open();
-        popup.SetPosition(line.GetIconTransform(groupIdx - 1).Position);
+        UIManager.Instance.OpenWindow<UiGrowthStatAcquirePopupWindow>(popup => popup.Set(groupIdx, line.Level, current, PriceOf(groupIdx, current, line.Level)))
+            ?.SetPosition(line.GetIconTransform(groupIdx - 1).Position);
     }
 
     /// <summary>The next step of the first ladder.</summary>
     public Button? GetEnableStatButton() => FindNextStep(1)?.GetButton(1);
 
-    public void OnClickReset()
-    {
-        if (UIManager.Instance.FindToOpen<UiTradePopupWindow>() is not { } popup)
-            return;
-        popup.Set(StringId.STRING_ID_10211, StringId.GROWTH_RESET, Prices.GrowthReset, OnStatGrowthReset);
-        popup.Open();
-    }
+    public void OnClickReset() =>
+        UIManager.Instance.OpenWindow<UiTradePopupWindow>(window => window.Set(StringId.RESET, StringId.GROWTH_RESET, Prices.GrowthReset, OnStatGrowthReset));
 
     public void OnStatGrowthReset() => OnlineManager.Instance.SendStatGrowthReset(OnReceiveStatGrowthReset);
 

@@ -18,7 +18,8 @@ public sealed class UiGrowthStatSlot : Cell
 
     public void Set(int level, Action<UiGrowthStatSlot, int> clickEvent)
     {
-        (_level, _clickEvent) = (level, clickEvent);
+        _level = level;
+        _clickEvent = clickEvent;
         _textLevel?.Text = $"{level}";
         for (var i = 0; i < Groups; i++)
         {

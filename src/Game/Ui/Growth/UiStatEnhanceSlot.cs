@@ -38,7 +38,8 @@ public sealed partial class UiStatEnhanceSlot : Component
     /// <param name="onClickEnhance">Sends the request: the stat and the level that it shall have.</param>
     public void SetStatEnhance(int idx, Action<int, int> onClickEnhance)
     {
-        (_enhanceStatIdx, _onClickEnhance) = (idx, onClickEnhance);
+        _enhanceStatIdx = idx;
+        _onClickEnhance = onClickEnhance;
         var stats = TableManager.Instance.StatEnhanceTable;
         if (stats.FindData(idx) is not { } row)
             return;
@@ -81,7 +82,7 @@ public sealed partial class UiStatEnhanceSlot : Component
         EnhanceButton.Owner.Transform.LocalScale = Vector3.One;
     }
 
-    public void OnClickMax() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+    public void OnClickMax() => UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
 
     public void OnPointerDown() => EnhanceButton.Owner.Transform.Scale(PressedSize, PressSeconds).SetEase(Ease.OutQuad);
 

@@ -222,7 +222,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
                 .Append(button.Scale(1, 0.3f).SetEase(Ease.OutElastic)).Play();
         }
         _buttonRankUp.Interactable = isReady;
-        _textRankUp.Text = hasNext ? StringId.STRING_ID_10866 : StringId.STRING_ID_10867;
+        _textRankUp.Text = hasNext ? StringId.RAISE_GRADE : StringId.HIGHEST_GRADE;
         _textRankUp.Color = isReady ? Color.White : resting;
     }
 }

@@ -50,7 +50,10 @@ public sealed class UiTrainingSlot : Component
     /// <param name="spineEnhance">All slots share it; it moves to the one that was trained last.</param>
     public void Initialize(int tableIdx, SkeletonView spineEnhance, Action<int, int> onClick, Action<STAT_CATEGORY_TYPE> onTrained)
     {
-        (_trainingStatIdx, _spineEnhance, _onClickHandler, _spineAnimationHandler) = (tableIdx, spineEnhance, onClick, onTrained);
+        _trainingStatIdx = tableIdx;
+        _spineEnhance = spineEnhance;
+        _onClickHandler = onClick;
+        _spineAnimationHandler = onTrained;
         _weaponType = GetWeaponTypeByTrainingStatIdx(tableIdx);
         _textName.Text = _weaponType.ToText();
     }
@@ -107,7 +110,7 @@ public sealed class UiTrainingSlot : Component
         _isVirtualEnhanced = false;
         if (_currentLevel >= _maxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
             return;
         }
         if (!UserManager.Instance.HasCost(_currentCost))
@@ -145,7 +148,8 @@ public sealed class UiTrainingSlot : Component
     /// <summary>Another line of effects has come with the rank.</summary>
     public void PlayUnlockEffect(int step)
     {
-        var (image, marker) = (_imageUnlock[step], _objectUnlock[step]);
+        var image = _imageUnlock[step];
+        var marker = _objectUnlock[step];
         image.Color = clearBlack;
         new Sequence()
             .Append(marker.Scale(1.05f, 0.3f).SetEase(Ease.OutQuad)).Join(image.Tint(unlockFlash, 0.3f).SetEase(Ease.OutQuad))
@@ -165,7 +169,8 @@ public sealed class UiTrainingSlot : Component
 
     private int Train()
     {
-        var (before, target) = (_currentLevel, GetNextLevel());
+        var before = _currentLevel;
+        var target = GetNextLevel();
         EnhanceManager.Instance.Add(EnhanceManager.TYPE.TRAINING, _trainingStatIdx, target, _currentCost, _onClickHandler);
         RefreshUi();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);

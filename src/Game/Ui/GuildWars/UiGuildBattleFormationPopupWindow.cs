@@ -84,7 +84,7 @@ public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, I
         var place = FindFreePlaces().DefaultIfEmpty(-1).First();
         if (place < 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
+            UiUtil.SetSimpleMessage(StringId.TEAM_FULL);
             return;
         }
         OnClickEquipDeck(place);
@@ -105,7 +105,7 @@ public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, I
         var free = FindFreePlaces();
         if (free.Count == 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
+            UiUtil.SetSimpleMessage(StringId.TEAM_FULL);
             return;
         }
         ClearSelection();
@@ -174,7 +174,8 @@ public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, I
         if (_selectedPid == 0 || _currentTeam < 0)
             return;
         var team = Team;
-        var (moved, occupant) = (team.Find(player => player.pid == _selectedPid), team.Find(player => player.battle_formation == slotIdx));
+        var moved = team.Find(player => player.pid == _selectedPid);
+        var occupant = team.Find(player => player.battle_formation == slotIdx);
         if (moved is not null && moved == occupant)
             return;
         if (moved is not null && occupant is not null)
@@ -318,7 +319,8 @@ public sealed partial class UiFormationDeckSlot : Component
 
     public void Initialize(int index, Action<int>? onClickEvent)
     {
-        (_slotIndex, _onClickEvent) = (index, onClickEvent);
+        _slotIndex = index;
+        _onClickEvent = onClickEvent;
         _textNumber.Text = $"{index + 1}";
     }
 
@@ -382,7 +384,8 @@ public sealed partial class UiFormationPlayerSlot : Component
 
     public void Set(NetPlayerOverviewData overviewData, Action<UiFormationPlayerSlot> onClick)
     {
-        (Pid, _onClickEvent) = (overviewData.pid, onClick);
+        Pid = overviewData.pid;
+        _onClickEvent = onClick;
         _dragObject.Index = Pid;
         _imageIcon.Sprite = UiUtil.FindPortraitSprite(overviewData.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overviewData.border_idx);

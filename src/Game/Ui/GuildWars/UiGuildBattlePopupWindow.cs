@@ -46,7 +46,8 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     public override void RefreshWindow()
     {
         base.RefreshWindow();
-        var (role, isInBattle) = (GuildHandler.Instance.GetMyGuildRole(), Phase.IsInWar() && GuildWarHandler.IsValidMatch);
+        var role = GuildHandler.Instance.GetMyGuildRole();
+        var isInBattle = Phase.IsInWar() && GuildWarHandler.IsValidMatch;
         _groupBattle.SetActive(isInBattle);
         var state = FindStateText(role);
         _textState.Text = state;
@@ -113,21 +114,21 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     private static string FindStateText(GUILD_ROLE role)
     {
         if (Phase.IsInWar() && !GuildWarHandler.IsValidMatch)
-            return StringId.STRING_ID_11258;
+            return StringId.WAR_WITHOUT_OPPONENT;
         var isIn = GuildWarHandler.ContainMe;
         return Phase switch
         {
-            GUILD_WAR_SCHEDULE_TYPE.NONE => StringId.STRING_ID_11209,
-            GUILD_WAR_SCHEDULE_TYPE.BEGIN => StringId.STRING_ID_11248,
-            GUILD_WAR_SCHEDULE_TYPE.MATCH => StringId.STRING_ID_11247,
+            GUILD_WAR_SCHEDULE_TYPE.NONE => StringId.NO_WAR_THESE_DAYS,
+            GUILD_WAR_SCHEDULE_TYPE.BEGIN => StringId.WAR_ENTRY_OPEN,
+            GUILD_WAR_SCHEDULE_TYPE.MATCH => StringId.WAR_OPPONENT_SOUGHT,
             GUILD_WAR_SCHEDULE_TYPE.DATA1 when isIn => StringId.TEAM_IS_IN,
-            GUILD_WAR_SCHEDULE_TYPE.DATA1 => StringId.STRING_ID_11256,
+            GUILD_WAR_SCHEDULE_TYPE.DATA1 => StringId.WAR_TEAM_TO_CHOOSE,
             GUILD_WAR_SCHEDULE_TYPE.DATA2 when role == GUILD_ROLE.MASTER => "",
-            GUILD_WAR_SCHEDULE_TYPE.DATA2 when isIn => StringId.STRING_ID_11260,
-            GUILD_WAR_SCHEDULE_TYPE.READY when isIn => StringId.STRING_ID_11251,
+            GUILD_WAR_SCHEDULE_TYPE.DATA2 when isIn => StringId.WAR_BEING_ARRANGED,
+            GUILD_WAR_SCHEDULE_TYPE.READY when isIn => StringId.WAR_BEGINS_SOON,
             GUILD_WAR_SCHEDULE_TYPE.FIGHT when isIn => "",
-            GUILD_WAR_SCHEDULE_TYPE.DATA2 or GUILD_WAR_SCHEDULE_TYPE.READY or GUILD_WAR_SCHEDULE_TYPE.FIGHT => StringId.STRING_ID_11259,
-            GUILD_WAR_SCHEDULE_TYPE.SCORE => StringId.STRING_ID_11246,
+            GUILD_WAR_SCHEDULE_TYPE.DATA2 or GUILD_WAR_SCHEDULE_TYPE.READY or GUILD_WAR_SCHEDULE_TYPE.FIGHT => StringId.WAR_WITHOUT_PLAYER,
+            GUILD_WAR_SCHEDULE_TYPE.SCORE => StringId.WAR_SCORES_BEING_COUNTED,
             _ => "",
         };
     }
@@ -291,9 +292,9 @@ public sealed class UiGuildWarMemberPopupWindow : UiPopupWindow, IAddToEscape, I
             var slot = _spawnPool.CreateSlot<UiGuildUserSlot>(_scrollRect.Content!.Owner)!;
             slot.SetInfo(member, null);
             slot.Index = i;
-            slot.SetStateText(StringId.STRING_ID_11255(GuildWarHandler.ContainsPlayer(member.pid)
-                ? BuiltInStringId.STRING_ID_37.ToColor(InColor)
-                : BuiltInStringId.STRING_ID_38.ToColor(OutColor)));
+            slot.SetStateText(StringId.IN_WAR(GuildWarHandler.ContainsPlayer(member.pid)
+                ? BuiltInStringId.YES.ToColor(InColor)
+                : BuiltInStringId.NO.ToColor(OutColor)));
         }
         _scrollRect.ResetScrollPosition();
     }

@@ -46,7 +46,7 @@ public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModal
         _reuseScrollView.Refresh(true);
         if (known > 0 && hasMore)
             _reuseScrollView.MoveTo(page.guildWarRankInfoList[0].rank, ScrollSeconds, 1);
-        _textRefreshTime.Text = StringId.STRING_ID_80067(
+        _textRefreshTime.Text = StringId.RANKS_AS_OF(
             Clock.ToLocal(TimeManager.Instance.UTCNow).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
         RefreshMyRankInfo();
         return hasMore;
@@ -95,7 +95,8 @@ public sealed class UiGuildWarRankRewardPopupWindow : UiPopupWindow, IAddToEscap
         _spawnPool.DespawnAll();
         _myRankSlot.Refresh();
         SceneObject? own = null;
-        var (rank, above) = (GuildWarHandler.Rank, 0);
+        var rank = GuildWarHandler.Rank;
+        var above = 0;
         foreach (var (i, row) in TableManager.Instance.GuildWarRankRewardTableData.Infos.Index())
         {
             var slot = _spawnPool.Spawn(nameof(UiGuildWarRankRewardSlot), _scrollRect.Content!.Owner)!;

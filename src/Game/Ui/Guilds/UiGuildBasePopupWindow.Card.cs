@@ -40,7 +40,7 @@ public sealed partial class UiGuildBasePopupWindow
         if (UserManager.Instance.PlayerData is { is_guild_attend: 0 })
             OnlineManager.Instance.SendRewardGuildAttendance();
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10696);
+            UiUtil.SetSimpleMessage(StringId.ALREADY_ATTENDED);
     }
 
     public void OnClickLeaveButton()
@@ -49,10 +49,10 @@ public sealed partial class UiGuildBasePopupWindow
             return;   // it lies where "Join" was
         if (Guild.GetMyGuildRole() == GUILD_ROLE.MASTER && Guild.GetAllGuildMembers().Count > 1)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);
+            UiUtil.SetSimpleMessage(StringId.APPOINT_LEADER_FIRST);
             return;
         }
-        UiUtil.Ask(Guild.GetMyGuildRole() == GUILD_ROLE.MASTER ? StringId.DISBAND_GUILD : StringId.STRING_ID_10695, OnConfirmLeaveGuild);
+        UiUtil.Ask(Guild.GetMyGuildRole() == GUILD_ROLE.MASTER ? StringId.DISBAND_GUILD : StringId.LEAVE_GUILD, OnConfirmLeaveGuild);
     }
 
     public void OnClickModifyButton()
@@ -68,8 +68,8 @@ public sealed partial class UiGuildBasePopupWindow
     /// <summary>As it stands on a guild's own card; rows of lists have words of their own.</summary>
     internal static string DescribeJoinType(NetGuildData guild) => (GUILD_JOIN_TYPE)guild.join_type switch
     {
-        GUILD_JOIN_TYPE.FREE => StringId.STRING_ID_10066,
-        GUILD_JOIN_TYPE.PERMISSION => StringId.STRING_ID_10438,
+        GUILD_JOIN_TYPE.FREE => StringId.OPEN_TO_ALL,
+        GUILD_JOIN_TYPE.PERMISSION => StringId.BY_APPROVAL,
         GUILD_JOIN_TYPE.DENIAL => StringId.CLOSED,
         _ => "",
     };
@@ -90,7 +90,7 @@ public sealed partial class UiGuildBasePopupWindow
     {
         if (Guild.MyGuildData is not { guild_id: not 0 } guild || _currentViewType == VIEW_TYPE.GUILD_LIST)
             return;
-        _textLeave.Text = Guild.GetMyGuildRole() == GUILD_ROLE.MASTER ? StringId.STRING_ID_80078 : StringId.STRING_ID_10980;
+        _textLeave.Text = Guild.GetMyGuildRole() == GUILD_ROLE.MASTER ? StringId.DISBAND_GUILD_BUTTON : StringId.LEAVE_GUILD_BUTTON;
         SetGuildData(guild);
         UpdateObjectState();
         if (_currentViewType == VIEW_TYPE.APPLICANT)
@@ -110,20 +110,20 @@ public sealed partial class UiGuildBasePopupWindow
         _textJoinType.Text = DescribeJoinType(guild);
         var level = TableUtil.GetGuildLevel(guild.exp);
         var (low, high) = (level > 1 ? TableUtil.GetGuildMaxExp(level - 1) : 0, TableUtil.GetGuildMaxExp(level));
-        _textLevel.Text = $"{StringId.STRING_ID_10031} {StringId.LEVEL} {level}";
+        _textLevel.Text = $"{StringId.GUILD} {StringId.LEVEL} {level}";
         _sliderExp.Value = Math.Clamp((guild.exp - low) / (float)Math.Max(1, high - low), 0, 1);
         _textExp.Text = $"({(int)(_sliderExp.Value * 100)}%)";
         var hasAttended = UserManager.Instance.PlayerData is not { is_guild_attend: 0 };
-        _textAttendance.Text = hasAttended ? StringId.STRING_ID_80077 : StringId.STRING_ID_10092;
+        _textAttendance.Text = hasAttended ? StringId.ATTENDED : StringId.ATTENDANCE;
         _buttonAttendance.Interactable = !hasAttended;
-        _textGreeting.Text = guild.greet_message.Length > 0 ? guild.greet_message.ToLiteral() : StringId.STRING_ID_80055;
+        _textGreeting.Text = guild.greet_message.Length > 0 ? guild.greet_message.ToLiteral() : StringId.GUILD_GREETING;
     }
 
     /// <summary>Whoever has fought the boss today loses the reward for the guild's place.</summary>
     private static void OnConfirmLeaveGuild()
     {
         if (Guild.BossScore > 0)
-            UiUtil.Ask(StringId.STRING_ID_10455, OnlineManager.Instance.SendLeaveGuild);
+            UiUtil.Ask(StringId.LEAVE_WITHOUT_BOSS_PRIZE, OnlineManager.Instance.SendLeaveGuild);
         else
             OnlineManager.Instance.SendLeaveGuild();
     }

@@ -16,7 +16,7 @@ public sealed partial class UiGuildBasePopupWindow
     {
         if (StringUtil.IsEmptyOrWhiteSpace(_inputName.Text))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10083);
+            UiUtil.SetSimpleMessage(StringId.GUILD_NAME_NEEDED);
             return;
         }
         if (IsBlockSendPacket())
@@ -25,7 +25,7 @@ public sealed partial class UiGuildBasePopupWindow
         OnlineManager.Instance.SendSearchGuildByName(_inputName.Text, ev =>
         {
             if (ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
+                UiUtil.SetSimpleMessage(StringId.NO_GUILD_FOUND);
             else if (ev.IsOk && IsShown(VIEW_TYPE.GUILD_LIST))
             {
                 SetGuildData(ev.guild);
@@ -56,7 +56,7 @@ public sealed partial class UiGuildBasePopupWindow
     {
         if (!_blockSendPacketDeltaTime.IsRunning)
             return false;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
+        UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
         return true;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class UiGuildBasePopupWindow
             if (!ev.IsOk || !IsShown(VIEW_TYPE.GUILD_LIST))
                 return;
             if (ev.guildList.Count == 0)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
+                UiUtil.SetSimpleMessage(StringId.NO_GUILD_FOUND);
             ShowGuilds(ev.guildList);
         });
     }

@@ -87,7 +87,8 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
 
     private void UpdateObjectState()
     {
-        var (isList, isOfficer) = (_currentViewType == VIEW_TYPE.GUILD_LIST, Guild.IsHavePermission(GUILD_PERMISSION.ANSWER_APPLICANT));
+        var isList = _currentViewType == VIEW_TYPE.GUILD_LIST;
+        var isOfficer = Guild.IsHavePermission(GUILD_PERMISSION.ANSWER_APPLICANT);
         var hasCard = !isList || _selectGuildData is not null;
         _objectJoin.SetActive(!hasCard);
         _objectInfo.SetActive(hasCard);

@@ -94,7 +94,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         if (!IsNormalState() || _currentGuildBossScheduleData is not { } today)
             return;
         if (!HasTicket())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10375);
+            UiUtil.SetSimpleMessage(StringId.TICKET_NEEDED);
         else if (UiUtil.IsOpenedStageResultWindow())
             UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else
@@ -104,13 +104,13 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public void OnClickSweepButton()
     {
         if (DateUtil.NowIsGuildBossCount())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10421);
+            UiUtil.SetSimpleMessage(StringId.SCORES_BEING_COUNTED);
         else if (Guild.BossScore <= 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80034);
+            UiUtil.SetSimpleMessage(StringId.FIGHT_ONCE_FIRST);
         else if (!IsNormalState() || _currentGuildBossScheduleData is not { } today)
             return;
         else if (!HasTicket())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10375);
+            UiUtil.SetSimpleMessage(StringId.TICKET_NEEDED);
         else
             UIManager.Instance.OpenWindow<UiStageSweepPopupWindow>()?.SetStageSweepInfo(BATTLE_TYPE.GUILD_BOSS, today.stage_idx);
     }
@@ -144,8 +144,8 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
                     UiUtil.OpenRewardList(ev.rewardList);
                 else
                     UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD
-                        ? StringId.STRING_ID_10423
-                        : StringId.STRING_ID_80034);
+                        ? StringId.CLAIMED_TODAY
+                        : StringId.FIGHT_ONCE_FIRST);
             }, static failure =>
             {
                 UiUtil.SetNetworkLoading(false);
@@ -184,7 +184,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         RegisterTimers();
         if (!IsOpen(true))
             return;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80030);
+        UiUtil.SetSimpleMessage(StringId.DAY_HAS_BEGUN);
         ChooseBoss();
         RequestBossRecord();
     }
@@ -247,7 +247,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private void RefreshTimeAlertText()
     {
         var midnight = Clock.ToLocal(TimeManager.Instance.NextDay);
-        _textRankRefreshTime.Text = StringId.STRING_ID_10414(
+        _textRankRefreshTime.Text = StringId.RANKS_COUNTED_BETWEEN(
             midnight.AddMinutes(-GameUtil.GUILD_BOSS_CALCULATE_MINUTES).ToString("H:mm", CultureInfo.InvariantCulture),
             $"{midnight.ToString("H:mm", CultureInfo.InvariantCulture)} (UTC{DateUtil.GetUtcOffsetText()})");
     }
@@ -312,7 +312,7 @@ public sealed class UiGuildBossRewardWindow : UiBaseWindow, IAddToEscape
     public override void RefreshWindow()
     {
         _buttonClaim.Interactable = GuildHandler.Instance.HasBossReward;
-        _textClaim.Text = GuildHandler.Instance.HasClaimedBossReward ? StringId.STRING_ID_10423 : StringId.CLAIM_TODAY;
+        _textClaim.Text = GuildHandler.Instance.HasClaimedBossReward ? StringId.CLAIMED_TODAY : StringId.CLAIM_TODAY;
         _spawnPool.DespawnAll();
         SceneObject? last = null;
         var steps = TableManager.Instance.GuildBossRewardTableData.Infos;

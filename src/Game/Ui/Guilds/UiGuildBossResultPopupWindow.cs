@@ -41,7 +41,7 @@ public sealed partial class UiGuildBossResultPopupWindow : UiPopupWindow
     }
 
     public void SetResultGrade(string grade) =>
-        _textReultRank.Text = grade.Length == 0 ? "-" : StringId.STRING_ID_958502(string.Format(TEXT_FORMAT_GRADE, grade));
+        _textReultRank.Text = grade.Length == 0 ? "-" : StringId.RANK_REACHED(string.Format(TEXT_FORMAT_GRADE, grade));
 
     /// <summary>Touch, back key and countdown may come together.</summary>
     public void OnClickExit()

@@ -39,7 +39,8 @@ public sealed class UiGuildContentSlot : Component
 
     public void Set(int index, ClickEvent clickEvent)
     {
-        (Index, _onClickEvent) = (index, clickEvent);
+        Index = index;
+        _onClickEvent = clickEvent;
         if (index != (int)GUILD_CONTENT_TYPE.BOSS || FindToday() is not { } today)
             return;
         if (TableManager.Instance.StageTicketTableData.FindData(today.ticket_group_idx) is { } ticket)

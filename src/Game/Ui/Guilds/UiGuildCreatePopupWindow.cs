@@ -89,7 +89,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
         var name = _inputName.Text;
         if (!isWhole || !IsValidNickName(name))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10433);
+            UiUtil.SetSimpleMessage(StringId.GUILD_NAME_INVALID);
             return;
         }
         _request.Send<NetSearchGuildByName>(callback => OnlineManager.Instance.SendSearchGuildByName(name, callback), null, ev =>
@@ -98,7 +98,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
             if (!this.IsAlive() || (!isFree && !ev.IsOk))
                 return;
             SetAvailableNickName(isFree && _inputName.Text == name);
-            UiUtil.SetSimpleMessage(isFree ? StringId.STRING_ID_10431 : StringId.STRING_ID_10432);
+            UiUtil.SetSimpleMessage(isFree ? StringId.GUILD_NAME_FREE : StringId.GUILD_NAME_TAKEN);
         });
     }
 
@@ -108,14 +108,14 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
             return;
         if (!_isAvailableNickName)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10434);
+            UiUtil.SetSimpleMessage(StringId.GUILD_NAME_UNCHECKED);
             return;
         }
         FilterNickName(_inputName.Text);
         var name = _inputName.Text;
         if (StringUtil.IsEmptyOrWhiteSpace(name))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10435);
+            UiUtil.SetSimpleMessage(StringId.GUILD_NAME_EMPTY);
             return;
         }
         if (!CanGreetSo())
@@ -131,12 +131,12 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
         switch ((RESULT_CODE)ev.resultCode)
         {
             case RESULT_CODE.OK:
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_10429);
+                UiUtil.SetSimpleMessage(StringId.GUILD_FOUNDED);
                 if (this.IsAlive())
                     Quit();
                 break;
             case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.CANNOT_PAY); break;
-            case RESULT_CODE.ERR_DUPLICATE: UiUtil.SetSimpleMessage(StringId.STRING_ID_10430); break;
+            case RESULT_CODE.ERR_DUPLICATE: UiUtil.SetSimpleMessage(StringId.GUILD_NAME_EXISTS); break;
             default: OnlineManager.LogWarning(ev.resultCode); break;
         }
     }

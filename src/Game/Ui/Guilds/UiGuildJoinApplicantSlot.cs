@@ -13,11 +13,12 @@ public sealed class UiGuildJoinApplicantSlot : UiBaseReuseSlot
 
     public void SetGuildBoardData(NetGuildBoardData data)
     {
-        (_targetPid, _serialCode) = (data.pid, data.serial_code);
+        _targetPid = data.pid;
+        _serialCode = data.serial_code;
         SetNickName(data.name);
         SetText(data.message.Length > 1 && StringUtil.FromJsonToString(data.message) is [_, { Length: > 0 } level, ..]
             ? $"Lv. {level}"
-            : StringId.STRING_ID_10436);
+            : StringId.WANTS_TO_JOIN);
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(data.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(data.border_idx);
         _objectButtons.SetActive(GuildHandler.Instance.IsHavePermission(GUILD_PERMISSION.ANSWER_APPLICANT));

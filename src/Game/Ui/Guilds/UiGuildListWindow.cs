@@ -50,7 +50,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
                 return;
             Show(ev.guildList);
             if (ev.guildList.Count == 0)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
+                UiUtil.SetSimpleMessage(StringId.NO_GUILD_FOUND);
         }, OnPacketTimeOut);
     }
 
@@ -79,7 +79,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
     {
         if (StringUtil.IsEmptyOrWhiteSpace(_inputName.Text))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10083);
+            UiUtil.SetSimpleMessage(StringId.GUILD_NAME_NEEDED);
             return;
         }
         if (IsBusy())
@@ -87,7 +87,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
         _request.Send<NetSearchGuildByName>(answered => OnlineManager.Instance.SendSearchGuildByName(_inputName.Text, answered), null, ev =>
         {
             if (ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
+                UiUtil.SetSimpleMessage(StringId.NO_GUILD_FOUND);
             else if (ev.IsOk && IsOpen(true))
                 Show([ev.guild]);
         }, OnPacketTimeOut);
@@ -119,9 +119,9 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
     internal static void Apply(NetGuildData guild, string message)
     {
         if (guild.member_num >= guild.member_max)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10440);
+            UiUtil.SetSimpleMessage(StringId.GUILD_FULL);
         else if (guild.master_name.Length == 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10492);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_FOUND);
         else
             OnlineManager.Instance.SendJoinGuild(guild.guild_id, GUILD_INVITATION.NORMAL, message);
     }
@@ -131,7 +131,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
     private bool IsBusy()
     {
         if (IsSendPacket)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
+            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
         return IsSendPacket;
     }
 

@@ -23,16 +23,18 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void SetUserInfo(NetPlayerOverviewData overview)
     {
-        (_targerPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
+        _targerPid = overview.pid;
+        _targetName = overview.name;
+        _targetGuildRole = (GUILD_ROLE)overview.guild_role;
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(overview.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(overview.border_idx);
         _textName.Text = overview.name;
         _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> {overview.level}";
         _textRole.Text = _targetGuildRole.ToText();
         _textLastConnection.Text = UserUtil.IsOnlineGuildMember(overview.pid)
-            ? StringId.STRING_ID_10093
+            ? StringId.ONLINE
             : UiUtil.ToLastAccessTime(UiGuildUserSlot.Latest(overview), includeConnection: false);
-        _textAttendance.Text = UiGuildUserSlot.HasAttended(overview) ? BuiltInStringId.STRING_ID_37 : BuiltInStringId.STRING_ID_38;
+        _textAttendance.Text = UiGuildUserSlot.HasAttended(overview) ? BuiltInStringId.YES : BuiltInStringId.NO;
     }
 
     public override void Open()
@@ -43,7 +45,8 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public override void Quit()
     {
-        (_targerPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
+        _targerPid = Nobody;
+        _targetGuildRole = GUILD_ROLE.NONE;
         base.Quit();
     }
 
@@ -51,7 +54,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
     {
         if (!UserUtil.IsJoinGuild())
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10393);
+            UiUtil.SetSimpleMessage(StringId.JOIN_GUILD_FIRST);
             Quit();
             return;
         }
@@ -63,17 +66,18 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
         _objectBan.SetActive(isSubject);
     }
 
-    public void OnClickApproveMaster() => Appoint(GUILD_ROLE.MASTER, StringId.STRING_ID_10444(_targetName.ToLiteral(), GUILD_ROLE.MASTER.ToText()));
+    public void OnClickApproveMaster() => Appoint(GUILD_ROLE.MASTER, StringId.HAND_GUILD_OVER(_targetName.ToLiteral(), GUILD_ROLE.MASTER.ToText()));
 
     public void OnClickApproveSubMaster() =>
-        Appoint(GUILD_ROLE.SUB_MASTER, StringId.STRING_ID_10443(_targetName.ToLiteral(), GUILD_ROLE.SUB_MASTER.ToText()));
+        Appoint(GUILD_ROLE.SUB_MASTER, StringId.CHANGE_ROLE(_targetName.ToLiteral(), GUILD_ROLE.SUB_MASTER.ToText()));
 
-    public void OnClickApproveMember() => Appoint(GUILD_ROLE.NONE, StringId.STRING_ID_10443(_targetName.ToLiteral(), GUILD_ROLE.NONE.ToText()));
+    public void OnClickApproveMember() => Appoint(GUILD_ROLE.NONE, StringId.CHANGE_ROLE(_targetName.ToLiteral(), GUILD_ROLE.NONE.ToText()));
 
     public void OnClickBan()
     {
-        var (pid, name) = (_targerPid, _targetName);
-        Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => _request.Send<NetBanGuildPlayer>(
+        var pid = _targerPid;
+        var name = _targetName;
+        Ask(StringId.REMOVE_MEMBER(_targetName.ToLiteral()), () => _request.Send<NetBanGuildPlayer>(
             callback => OnlineManager.Instance.SendGuildBanPlayer(pid, callback),
             OnlineManager.Instance.OnReceiveGuildBanPlayer, ev => OnResult(ev.resultCode, name)));
     }
@@ -87,7 +91,8 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     private void Appoint(GUILD_ROLE role, string question)
     {
-        var (pid, name) = (_targerPid, _targetName);
+        var pid = _targerPid;
+        var name = _targetName;
         Ask(question, () => _request.Send<NetAppointGuildRole>(
             callback => OnlineManager.Instance.SendAppointGuildRole(pid, role, callback),
             OnlineManager.Instance.OnReceiveApproveRole, ev => OnResult(ev.resultCode, name)));
@@ -100,7 +105,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
         var isGone = code == (int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER;
         UiUtil.SetSimpleMessage(
             isGone ? StringId.MEMBER_LEFT(name.ToLiteral())
-            : code == (int)RESULT_CODE.OK ? StringId.STRING_ID_10445 : StringId.STRING_ID_10446);
+            : code == (int)RESULT_CODE.OK ? StringId.DONE : StringId.DID_NOT_WORK);
         if ((isGone || code == (int)RESULT_CODE.OK) && this.IsAlive())
             Quit();
     }

@@ -48,7 +48,10 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
     {
         base.Open();
         if (_counted != (UserManager.Instance.PlayerData?.guild_id ?? 0, OwnDamage))
-            (_ownRankInfo, _refreshedDateTime) = (new NetGuildRankInfo(), DateTime.UnixEpoch);
+        {
+            _ownRankInfo = new NetGuildRankInfo();
+            _refreshedDateTime = DateTime.UnixEpoch;
+        }
         _rankRewardWindow?.Open();
         RefreshMyGuildData();
         UpdateGuildRankList();
@@ -143,7 +146,8 @@ public sealed class UiGuildRankSlot : UiBaseReuseSlot
             SetDefault();
             return;
         }
-        var (rank, hasName) = (rankInfo?.rank ?? 0, guildData.name.Length > 0);
+        var rank = rankInfo?.rank ?? 0;
+        var hasName = guildData.name.Length > 0;
         _objectNoGuild.SetActive(false);
         _objectMyGuild?.SetActive(guildData.guild_id == GuildHandler.Instance.GuildID);
         UiUtil.ShowPlace(_imageMedal, _textRank, rank, rank < 1 ? "-" : rank.ToCount());
@@ -163,7 +167,9 @@ public sealed class UiGuildRankSlot : UiBaseReuseSlot
             part?.SetActive(false);
         _objectNoGuild.SetActive(true);
         _textRank.Owner.SetActive(true);
-        (_textName.Text, _textRank.Text, _textMemberCount.Text) = ("", "-", "0/0");
+        _textName.Text = "";
+        _textRank.Text = "-";
+        _textMemberCount.Text = "0/0";
     }
 }
 
@@ -220,7 +226,7 @@ public sealed class UiGuildRankRewardSlot : Component
     {
         Rank = rank;
         Select(false);
-        UiUtil.ShowPlace(_imageMedal, _textRank, rank, $"{StringId.STRING_ID_80079}{rank}%");
+        UiUtil.ShowPlace(_imageMedal, _textRank, rank, $"{StringId.TOP}{rank}%");
         _spawnPool.ShowRewards([.. rewards.SelectMany(static reward => TableUtil.GetBundleBoxRewards(reward) ?? [reward])]);
     }
 

@@ -43,7 +43,7 @@ public class UiGuildUserSlot : Component
         _textLastConnection?.Owner.SetActive(!isMine);
         _textLastConnection?.Text = DescribePresence(data) + (showAttend && data.guild_role < (int)GuildHandler.Instance.GetMyGuildRole()
             ? "  |  " + StringId.PAIR(
-                StringId.STRING_ID_10092, HasAttended(data) ? string.Format(HIGHLIGHT_COLOR, BuiltInStringId.STRING_ID_37) : BuiltInStringId.STRING_ID_38)
+                StringId.ATTENDANCE, HasAttended(data) ? string.Format(HIGHLIGHT_COLOR, BuiltInStringId.YES) : BuiltInStringId.NO)
             : "");
     }
 
@@ -62,7 +62,7 @@ public class UiGuildUserSlot : Component
         data.last_login_date > data.last_logout_date ? data.last_login_date : data.last_logout_date;
 
     private static string DescribePresence(NetPlayerOverviewData data) => UserUtil.IsOnlineGuildMember(data.pid)
-        ? string.Format(HIGHLIGHT_COLOR, StringId.STRING_ID_10093)
+        ? string.Format(HIGHLIGHT_COLOR, StringId.ONLINE)
         : UiUtil.ToLastAccessTime(Latest(data), includeConnection: true);
 }
 

@@ -52,13 +52,16 @@ public sealed class UiPlayerSlot : Component
     public void Set(NetPlayerOverviewData? overviewData, bool isMyGuild)
     {
         var player = overviewData?.portrait_idx >= 0 ? overviewData : null;
-        (_pid, _name, _isMyGuild) = (player?.pid ?? 0, player?.name ?? "", isMyGuild);
+        _pid = player?.pid ?? 0;
+        _name = player?.name ?? "";
+        _isMyGuild = isMyGuild;
         Show(player, isUnknown: false);
     }
 
     public void SetUnknown()
     {
-        (_pid, _name) = (0, "");
+        _pid = 0;
+        _name = "";
         Show(null, isUnknown: true);
     }
 

@@ -74,7 +74,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { } owned)
             return;
         if (_requireCost.Amount < 1)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10384);
+            UiUtil.SetSimpleMessage(StringId.FULLY_AWAKENED);
         else if (owned.amount < _requireCost.Amount)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
@@ -97,8 +97,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     /// <summary>Each step tells what the rank after it brings.</summary>
     private void RefreshSteps(int count, bool isOwned)
     {
-        while (_rankUpSlots.Count < count && _spawnPool.CreateSlot<UiHeroRankupSlot>(_scrollRankup.Content?.Owner) is { } made)
-            _rankUpSlots.Add(made);
+        _spawnPool.CreateSlots(_rankUpSlots, count, _scrollRankup.Content?.Owner);
         for (var i = 0; i < _rankUpSlots.Count; i++)
         {
             _rankUpSlots[i].Owner.SetActive(i < count);
@@ -117,7 +116,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         if (!ev.IsOk)
         {
             UiUtil.SetSimpleMessage(
-                ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.NOT_ENOUGH_MATERIAL : StringId.STRING_ID_10456);
+                ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.NOT_ENOUGH_MATERIAL : StringId.AWAKENING_FAILED);
             return;
         }
         RefreshWindow();
@@ -131,7 +130,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80032);
+            UiUtil.SetSimpleMessage(StringId.TRADE_FAILED);
             return;
         }
         RefreshWindow();

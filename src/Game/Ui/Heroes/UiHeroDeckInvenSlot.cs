@@ -32,7 +32,8 @@ public sealed partial class UiHeroDeckInvenSlot : Component, ISortHeroSlot
 
     public void SetHero(int heroIdx, Action<UiHeroDeckInvenSlot>? onClick)
     {
-        (_heroIdx, _onClickEvent) = (heroIdx, onClick);
+        _heroIdx = heroIdx;
+        _onClickEvent = onClick;
         _heroInfoDisplayer.SetHero(heroIdx);
         _dragObject.Index = heroIdx;
     }

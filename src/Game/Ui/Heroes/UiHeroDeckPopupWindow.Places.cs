@@ -46,7 +46,7 @@ public sealed partial class UiHeroDeckPopupWindow
         var isFull = DeckHeroNum >= _maxHeroNum;
         if (isFull && _maxHeroNum > 1)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
+            UiUtil.SetSimpleMessage(StringId.TEAM_FULL);
             return;
         }
         OnClickEquipDeck(Array.FindIndex(_heroIndexes, hero => isFull ? hero != 0 : hero == 0));
@@ -77,7 +77,7 @@ public sealed partial class UiHeroDeckPopupWindow
     {
         if (_deckType.IsIdle() && _selectedHeroIdx == GameUtil.MAIN_HERO_IDX)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80101);
+            UiUtil.SetSimpleMessage(StringId.LINNEA_STAYS);
             return;
         }
         var position = _selectedHeroIdx == 0 ? -1 : Array.IndexOf(_heroIndexes, _selectedHeroIdx);
@@ -89,7 +89,7 @@ public sealed partial class UiHeroDeckPopupWindow
         GameUtil.ValidateHeroFocus(heroes, ref leader);
         if (leader < 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80074);
+            UiUtil.SetSimpleMessage(StringId.ONE_HERO_STAYS);
             return;
         }
         Send(leader, heroes);
@@ -124,7 +124,7 @@ public sealed partial class UiHeroDeckPopupWindow
     {
         if (DeckHeroNum >= _maxHeroNum && _heroIndexes[position] == 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80082);
+            UiUtil.SetSimpleMessage(StringId.TEAM_FULL);
             return false;
         }
         return !_deckType.IsIdle() || _heroIndexes[position] != GameUtil.MAIN_HERO_IDX;

@@ -44,8 +44,12 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     }
 
     /// <summary>For the next opening.</summary>
-    public static void SetDeckType(DECK_TYPE deckType, Action? actionPostEquip, List<EQUIP_TYPE>? allowTypes) =>
-        (_deckType, _actionPostEquip, _allowTypes) = (deckType, actionPostEquip, allowTypes);
+    public static void SetDeckType(DECK_TYPE deckType, Action? actionPostEquip, List<EQUIP_TYPE>? allowTypes)
+    {
+        _deckType = deckType;
+        _actionPostEquip = actionPostEquip;
+        _allowTypes = allowTypes;
+    }
 
     public override void Open()
     {
@@ -54,7 +58,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         Owner.MoveToFront();
         UiDragDropObject.OnSetEnableAll = OnDragDropEnable;
         var deck = GetHeroDeckData();
-        (_beginDeck, _beginFocusIndex) = (deck.GetHeroIndexes(), deck.leader_index);
+        _beginDeck = deck.GetHeroIndexes();
+        _beginFocusIndex = deck.leader_index;
         Initialize();
         RefreshWindow();
     }
@@ -80,7 +85,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         _isInitialized = true;
         for (var place = 0; place < GameUtil.MAX_DECK_SLOT; place++)
         {
-            (_stageCharacters[place].SlotIndex, _stageCharacters[place].ClickEvent) = (place, OnClickStageCharacter);
+            _stageCharacters[place].SlotIndex = place;
+            _stageCharacters[place].ClickEvent = OnClickStageCharacter;
             _stageCharacters[place].SetParentWhileDragging(_groupDragged);
         }
         _heroSorter.EventChangedSortType = OnChangedList;
@@ -103,7 +109,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     {
         var heroes = ChooseStrongest();
         if (heroes.Count == 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80074);
+            UiUtil.SetSimpleMessage(StringId.ONE_HERO_STAYS);
         else
             SendPlaced(heroes);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.EQUIP_HERO, 0, 1);
@@ -122,10 +128,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
 
     public void OnClickHeroDetail()
     {
-        if (_selectedHeroIdx == 0 || UIManager.Instance.FindToOpen<UiHeroDetailPopupWindow>() is not { } window)
-            return;
-        window.SetInfo(_filteredSlots, _selectedHeroIdx);
-        window.Open();
+        if (_selectedHeroIdx != 0)
+            UIManager.Instance.OpenWindow<UiHeroDetailPopupWindow>(window => window.SetInfo(_filteredSlots, _selectedHeroIdx));
     }
 
     /// <summary>First out of choosing the leader, then out of the window.</summary>
@@ -157,7 +161,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         _actionPostEquip?.Invoke();
         if (!_deckType.IsIdle())
             return;
-        UiUtil.SetSimpleMessage(Battles.IsOnStage ? StringId.TEAM_CHANGED_ON_ROAD : StringId.STRING_ID_80042);
+        UiUtil.SetSimpleMessage(Battles.IsOnStage ? StringId.TEAM_CHANGED_ON_ROAD : StringId.TEAM_CHANGED);
         if (GM.IsWorld<EntityStageWorld>() && UserManager.Instance.StageInfo.BattleType is BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE)
             UiBattleWindow.Instance?.RefreshWorld(forced: true);
         else
@@ -192,7 +196,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         GameUtil.ValidateHeroFocus([.. heroes], ref leader);
         var deck = GetHeroDeckData();
         if (leader == deck.leader_index && heroes.Concat(Enumerable.Repeat(0, GameUtil.MAX_DECK_SLOT - heroes.Count)).SequenceEqual(deck.GetHeroIndexes()))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80069);
+            UiUtil.SetSimpleMessage(StringId.STRONGEST_TEAM_ALREADY);
         else
             Send(leader, heroes);
     }

@@ -28,7 +28,7 @@ public sealed partial class UiHeroDetailPopupWindow
             return;
         }
         if (_currentLevel + 1 > _maxLevel)
-            UiUtil.SetSimpleMessage(_awakeningCost.Amount > 0 ? StringId.AWAKEN_FOR_LEVELS : StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(_awakeningCost.Amount > 0 ? StringId.AWAKEN_FOR_LEVELS : StringId.HIGHEST_REACHED);
         else if (!UserManager.Instance.HasCost(_costSlotLevelUp.GetCost()))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else
@@ -48,11 +48,11 @@ public sealed partial class UiHeroDetailPopupWindow
     public void OnClickResetHeroLevel()
     {
         if (_currentHeroBagData is not { } hero)
-            UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.STRING_ID_11075}");
+            UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.IS_NOT_OWNED}");
         else if (hero.level < 2)
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_RESET);
         else if (!UserManager.Instance.HasCost(Prices.HeroReset))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11180);
+            UiUtil.SetSimpleMessage(StringId.TURNBACK_STONE_NEEDED);
         else
             AskForReset(hero.level);
     }
@@ -62,8 +62,8 @@ public sealed partial class UiHeroDetailPopupWindow
         var refund = TableManager.Instance.HeroEnhanceCostTableData.Infos.Take(level - 1)
             .Aggregate(BigInteger.Zero, static (sum, row) => sum + row.cost.GetBigAmount());
         UiUtil.Ask(
-            $"{StringId.STRING_ID_11179}\n{StringId.PAIR(StringId.LORE_GOT_BACK, refund.ToPrice())}",
-            () => OnlineManager.Instance.SendResetHeroLevel(_selectedHeroIdx, OnReceiveResetHeroLevel), StringId.STRING_ID_10211);
+            $"{StringId.RESET_HERO}\n{StringId.PAIR(StringId.LORE_GOT_BACK, refund.ToPrice())}",
+            () => OnlineManager.Instance.SendResetHeroLevel(_selectedHeroIdx, OnReceiveResetHeroLevel), StringId.RESET);
     }
 
     private void AddLevel()

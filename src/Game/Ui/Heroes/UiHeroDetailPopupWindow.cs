@@ -61,11 +61,19 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     bool IFullScreen.RequireApplyCharacterStat() => true;
 
     /// <summary>To be called before it opens.</summary>
-    public void SetInfo(List<UiHeroSlot> heroSlots, int heroIdx) =>
-        (_heroSlots, _heroIndexes, _selectedHeroIdx) = ([.. heroSlots], heroSlots.ConvertAll(static slot => slot.GetHeroIdx()), heroIdx);
+    public void SetInfo(List<UiHeroSlot> heroSlots, int heroIdx)
+    {
+        _heroSlots = [.. heroSlots];
+        _heroIndexes = heroSlots.ConvertAll(static slot => slot.GetHeroIdx());
+        _selectedHeroIdx = heroIdx;
+    }
 
-    public void SetInfo(List<UiHeroDeckInvenSlot> heroSlots, int heroIdx) =>
-        (_heroSlots, _heroIndexes, _selectedHeroIdx) = ([], heroSlots.ConvertAll(static slot => slot.GetHeroIdx()), heroIdx);
+    public void SetInfo(List<UiHeroDeckInvenSlot> heroSlots, int heroIdx)
+    {
+        _heroSlots = [];
+        _heroIndexes = heroSlots.ConvertAll(static slot => slot.GetHeroIdx());
+        _selectedHeroIdx = heroIdx;
+    }
 
     public override void Open()
     {
@@ -152,7 +160,8 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     public void RefreshAwakeningNotification()
     {
-        var (user, notifications) = (UserManager.Instance, NotificationManager.Instance);
+        var user = UserManager.Instance;
+        var notifications = NotificationManager.Instance;
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_HERO, user.IsAwakeningAvailable(_selectedHeroIdx));
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_SELL, user.HasRefundableHeroPeice(_selectedHeroIdx));
     }
@@ -177,13 +186,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     public void OnClickDeck() => UiHeroDeckPopupWindow.OpenDeck(UserManager.Instance.IdleDeckType, null, null);
 
-    public void OnClickCostume()
-    {
-        if (UIManager.Instance.FindToOpen<UiHeroCostumePopupWindow>() is not { } window)
-            return;
-        window.SetInfo(_heroSlots, _selectedHeroIdx);
-        window.Open();
-    }
+    public void OnClickCostume() => UIManager.Instance.OpenWindow<UiHeroCostumePopupWindow>(window => window.SetInfo(_heroSlots, _selectedHeroIdx));
 
     /// <summary>The figure alone, to look at from near.</summary>
     public void OnClickIllustDisplayer()
@@ -299,7 +302,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         HeroCards.ShowStars(_imageStar, _currentHeroBagData?.rank ?? 0);
         if (_currentHeroBagData is null)
         {
-            _textLevel.Text = StringId.STRING_ID_10105;
+            _textLevel.Text = StringId.NOT_OWNED;
             _textBattlePoint.Text = NoBattlePoint;
             return;
         }

@@ -22,7 +22,9 @@ public sealed class UiHeroDispatchSlot : Component, ISortHeroSlot
 
     public void SetHero(int heroIdx, Action<UiHeroDispatchSlot>? onClick)
     {
-        (HeroIdx, SortOrder, _onClickEvent) = (heroIdx, UiHeroSorter.GetOrderOfOwned(heroIdx), onClick);
+        HeroIdx = heroIdx;
+        SortOrder = UiHeroSorter.GetOrderOfOwned(heroIdx);
+        _onClickEvent = onClick;
         _heroInfoDisplayer.SetHero(heroIdx);
         ShowHero(true);
     }

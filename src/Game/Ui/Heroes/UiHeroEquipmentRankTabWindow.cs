@@ -19,7 +19,8 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
 
     public override void RefreshWindow()
     {
-        var (grades, user) = (TableManager.Instance.HeroEquipGradeTableData, UserManager.Instance);
+        var grades = TableManager.Instance.HeroEquipGradeTableData;
+        var user = UserManager.Instance;
         var isOwned = user.FindHeroBagData(HeroIdx) is not null;
         var grade = user.FindHeroEquipData(HeroIdx)?.grade ?? 1;
         var isLast = grades.FindData(grade + 1) is null;

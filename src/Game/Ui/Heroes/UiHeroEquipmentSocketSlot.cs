@@ -28,13 +28,15 @@ public sealed class UiHeroEquipmentSocketSlot : Component
         var tables = TableManager.Instance;
         if (tables.HeroTableData.FindData(heroIdx) is not { } hero)
             return null;
-        var (type, grade) = (hero.ToEquipType(slot), UserManager.Instance.FindHeroEquipData(heroIdx)?.grade ?? 1);
+        var type = hero.ToEquipType(slot);
+        var grade = UserManager.Instance.FindHeroEquipData(heroIdx)?.grade ?? 1;
         return tables.EquipmentTableData.Infos.Find(row => row.equip_slot == type && row.hero_equip_grade == grade);
     }
 
     public void SetEquipment(int heroIdx, EQUIP_SLOT_TYPE slotType, Action<EQUIP_SLOT_TYPE> onClick)
     {
-        (_slotType, _onClick) = (slotType, onClick);
+        _slotType = slotType;
+        _onClick = onClick;
         var user = UserManager.Instance;
         if (FindPiece(heroIdx, slotType) is not { equip_grade_stat_list: [var stat, ..] } piece)
             return;

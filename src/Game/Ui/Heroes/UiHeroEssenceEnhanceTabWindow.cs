@@ -48,7 +48,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         _textCurrentLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level);
         _textNextLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level + 1);
         if (TableManager.Instance.EssenceEnhanceRatioTableData.FindData(level + 1) is { } row)
-            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, (row.ratio * GameUtil.RatioToPercent).ToString(LocalizeUtil.Numbers) + '%');
+            _textRatio.Text = StringId.PAIR(StringId.SUCCESS_CHANCE, (row.ratio * GameUtil.RatioToPercent).ToString(LocalizeUtil.Numbers) + '%');
         _textRatio.Owner.SetActive(hasNext);
         _objectNext.SetActive(hasNext);
         _objectMaxLevel.SetActive(!hasNext);
@@ -64,11 +64,11 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     public void OnClickEnhance()
     {
         if (UserManager.Instance.FindHeroBagData(HeroIdx) is null)
-            UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.STRING_ID_11075}");
+            UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.IS_NOT_OWNED}");
         else if (!UserManager.Instance.HasCost(_costSlot.GetCost()))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (MasteryLevel >= EssenceMaxLevel)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         else
             _request.Send<NetEnhanceHeroEssenceMastery>(
                 heard => OnlineManager.Instance.SendEnhanceHeroEssenceMastery(HeroIdx, MasteryLevel + 1, heard),
@@ -78,7 +78,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     private void OnReceiveEssenceMastery(NetEnhanceHeroEssenceMastery ev)
     {
         if (ev.IsOk)
-            UiUtil.SetSimpleMessage(ev.IsLucky ? StringId.STRING_ID_10445 : StringId.STRING_ID_10446, ResultSeconds);
+            UiUtil.SetSimpleMessage(ev.IsLucky ? StringId.DONE : StringId.DID_NOT_WORK, ResultSeconds);
         if (!Owner.ActiveInHierarchy)
             return;
         RefreshWindow();

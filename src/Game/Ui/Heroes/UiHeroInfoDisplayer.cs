@@ -52,7 +52,8 @@ public sealed class UiHeroInfoDisplayer : Component
             SetEmpty();
             return;
         }
-        (_heroIdx, HeroGrade) = (heroIdx, hero.grade);
+        _heroIdx = heroIdx;
+        HeroGrade = hero.grade;
         _imageIconBg?.Sprite = UiUtil.FindHeroSlotBgSprite(hero.grade);
         _imageWeapon?.Owner.Parent?.SetActive(true);
         _imageWeapon?.Sprite = UiUtil.FindItemEquipTypeSprite(hero.weapon_slot);
@@ -95,7 +96,7 @@ public sealed class UiHeroInfoDisplayer : Component
         HeroCards.ShowStars(_imageStar, owned?.rank ?? 0);
         if (owned is { level: < 1 })
             owned = null;
-        _textLevel?.Text = owned is null ? StringId.STRING_ID_10105 : string.Format(Level, owned.level);
+        _textLevel?.Text = owned is null ? StringId.NOT_OWNED : string.Format(Level, owned.level);
         _textLevel?.Color = owned is null ? notOwned : Color.White;
         HeroCards.ShowPieces(_textAmount, _slideAmount, owned, owned is null ? 0 : UserManager.GetHeroAwakeningCost(_heroIdx, owned.rank), Nothing);
     }

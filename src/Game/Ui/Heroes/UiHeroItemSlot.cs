@@ -20,7 +20,8 @@ public sealed class UiHeroItemSlot : UiItemSlot
     public override void RefreshSlot(REWARD_TYPE type, int index, BigInteger amount)
     {
         base.RefreshSlot(type, index, amount);
-        (_rewardType, _index) = (type, index);
+        _rewardType = type;
+        _index = index;
         _imageNew?.SetActive(false);
         if (Hero is not { } hero)
             return;

@@ -58,10 +58,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     {
         if (UserManager.Instance.FirstAcquiredHero.Remove(slot.GetHeroIdx()))
             NotificationManager.Instance.RefreshHeroFirstAcquire();
-        if (UIManager.Instance.FindToOpen<UiHeroDetailPopupWindow>() is not { } window)
-            return;
-        window.SetInfo(_filteredHeroSlots, slot.GetHeroIdx());
-        window.Open();
+        UIManager.Instance.OpenWindow<UiHeroDetailPopupWindow>(window => window.SetInfo(_filteredHeroSlots, slot.GetHeroIdx()));
     }
 
     public void OnClickDeck() => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowHeroDeck();
@@ -163,7 +160,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
         if (!ev.IsOk)
             return;
         SoundManager.Instance.PlayAwakening();
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10523(StringId.STRING_ID_11005), MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.THING_DONE(StringId.AWAKEN_ALL), MessageSeconds);
         RefreshAwakenAll();
         RefreshHeroSlots();
     }

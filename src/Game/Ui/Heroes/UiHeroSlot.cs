@@ -69,10 +69,13 @@ public partial class UiHeroSlot : Component, ISortHeroSlot
     {
         if (state == STATE_TYPE.SELECTED)
         {
-            (_isLocked, _isEquipped) = (false, _objectEquiped is not null && _currentState != STATE_TYPE.EQUIPPED);
+            _isLocked = false;
+            _isEquipped = _objectEquiped is not null && _currentState != STATE_TYPE.EQUIPPED;
             return;
         }
-        (_currentState, _isEquipped, _isLocked) = (state, state == STATE_TYPE.EQUIPPED, state == STATE_TYPE.LOCKED);
+        _currentState = state;
+        _isEquipped = state == STATE_TYPE.EQUIPPED;
+        _isLocked = state == STATE_TYPE.LOCKED;
         _sortOrder = state switch
         {
             STATE_TYPE.OWNED => UiHeroSorter.GetOrderOfOwned(_heroIdx),
@@ -86,7 +89,10 @@ public partial class UiHeroSlot : Component, ISortHeroSlot
     {
         if (TableManager.Instance.HeroTableData.FindData(heroIdx) is not { } hero)
             return;
-        (_heroIdx, _onClickEvent, _nameIdx, HeroGrade) = (heroIdx, onClick, hero.name_idx, hero.grade);
+        _heroIdx = heroIdx;
+        _onClickEvent = onClick;
+        _nameIdx = hero.name_idx;
+        HeroGrade = hero.grade;
         _currentLanguage = LANGUAGE_TYPE.MAX;
         _imageBg?.Sprite = UiUtil.FindHeroBgSprite(hero.grade);
         _imageIcon?.Sprite = UiUtil.FindHeroBigIcon(heroIdx, costumeIdx);

@@ -29,7 +29,7 @@ public sealed class UiHeroTraitSlot : Component
         _hasTrait = trait is not null;
         var grade = trait?.grade ?? 0;
         TraitCards.ShowGrade(grade, _imageGrade, _textGrade, _objectSpecialGrade, _spineSpecialGrade);
-        _textEffect.Text = trait is null ? StringId.STRING_ID_10427
+        _textEffect.Text = trait is null ? StringId.NO_TRAIT
             : trait.stat_list[0].ToNoticeableText(1, grade == (int)TRAIT_GRADE_TYPE.MYTH ? TraitCards.ColorOf(grade) : Color.White, 1);
         SetLock(_hasTrait && deck!.GetTraitLock(slotIndex) == 1);
     }

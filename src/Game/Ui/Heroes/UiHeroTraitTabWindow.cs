@@ -84,13 +84,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
 
     public void OnClickStopReroll() => _roller.Stop();
 
-    public void OnClickRatio()
-    {
-        if (UIManager.Instance.FindToOpen<UiTraitRatioPopupWindow>() is not { } popup)
-            return;
-        popup.Set(TRAIT_TYPE.HERO, 1);
-        popup.Open();
-    }
+    public void OnClickRatio() => UIManager.Instance.OpenWindow<UiTraitRatioPopupWindow>(window => window.Set(TRAIT_TYPE.HERO, 1));
 
     protected override void OnCreated() => _roller = new TraitRoller(PlayRerollHeroTrait);
 

@@ -22,7 +22,9 @@ public sealed class UiIconSlot : Component
 
     public void Set(int index, Sprite? sprite, ICON_TYPE iconType, Action<int> onClick)
     {
-        (Index, _iconType, _onClickEvent) = (index, iconType, onClick);
+        Index = index;
+        _iconType = iconType;
+        _onClickEvent = onClick;
         _imageIcon.Sprite = sprite;
     }
 

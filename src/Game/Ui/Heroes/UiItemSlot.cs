@@ -30,7 +30,8 @@ public partial class UiItemSlot : Component
 
     private void SetAmount(int index, long amount)
     {
-        (AttrIdx, Amount) = (index, amount);
+        AttrIdx = index;
+        Amount = amount;
         _textAmount?.Text = string.Format(TEXT_AMOUNT, amount);
     }
 }

@@ -54,17 +54,17 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
         switch (slot.CurrentType)
         {
             case SKILL_SLOT_TYPE.AUTO or SKILL_SLOT_TYPE.MANUAL:
-                _textType.Text = StringId.STRING_ID_10828;
+                _textType.Text = StringId.SKILL;
                 ShowCooldown(GetCooldown(skill, slot.HeroIndex, owned));
                 break;
             case SKILL_SLOT_TYPE.PASSIVE:
-                _textType.Text = StringId.STRING_ID_10829;
-                ShowNextStep(slot, (UiSkillSlot.FirstRankOfPassive, StringId.STRING_ID_80049), (11, StringId.STRING_ID_80051), (16, StringId.STRING_ID_80118));
+                _textType.Text = StringId.ABILITY;
+                ShowNextStep(slot, (UiSkillSlot.FirstRankOfPassive, StringId.OPENS_AT_AWAKENING_6), (11, StringId.GROWS_AT_AWAKENING_10), (16, StringId.GROWS_AT_AWAKENING_15));
                 _objectLock.SetActive(slot.Rank < UiSkillSlot.FirstRankOfPassive);
                 break;
             case SKILL_SLOT_TYPE.ATTACK:
-                _textType.Text = StringId.STRING_ID_11034;
-                ShowNextStep(slot, (9, StringId.STRING_ID_80050), (15, StringId.STRING_ID_80117));
+                _textType.Text = StringId.BASIC_ATTACK;
+                ShowNextStep(slot, (9, StringId.GROWS_AT_AWAKENING_8), (15, StringId.GROWS_AT_AWAKENING_14));
                 break;
         }
     }
@@ -101,7 +101,7 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
     private void ShowCooldown(float cooldown)
     {
         var seconds = MathF.Round(cooldown * GameUtil.RatioToValue * 100, MidpointRounding.AwayFromZero) / 100;
-        _textCooldown.Text = StringId.STRING_ID_10716($"<color=green>{seconds.ToString(LocalizeUtil.Numbers)}</color>");
+        _textCooldown.Text = StringId.EVERY_SECONDS($"<color=green>{seconds.ToString(LocalizeUtil.Numbers)}</color>");
         _textCooldown.Owner.SetActive(true);
         _textAwakenRequired.Owner.SetActive(false);
     }

@@ -41,7 +41,11 @@ public sealed partial class UiSkillSlot : Component
     /// <summary>Without an action it opens the explanation.</summary>
     public void SetSkillInfo(int heroIdx, int actorIdx, int skillIdx, SKILL_SLOT_TYPE type, Action<UiSkillSlot>? onClick)
     {
-        (HeroIndex, ActorIndex, SkillIndex, CurrentType, _onClickSlot) = (heroIdx, actorIdx, skillIdx, type, onClick);
+        HeroIndex = heroIdx;
+        ActorIndex = actorIdx;
+        SkillIndex = skillIdx;
+        CurrentType = type;
+        _onClickSlot = onClick;
         Rank = UserManager.Instance.FindHeroBagData(heroIdx)?.rank ?? 1;
         _objectLock?.SetActive(type == SKILL_SLOT_TYPE.PASSIVE && Rank < FirstRankOfPassive);
         _imageGrade.Sprite = UiUtil.FindSkillGradeSprite(

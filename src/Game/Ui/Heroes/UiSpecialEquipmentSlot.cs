@@ -41,7 +41,8 @@ public sealed class UiSpecialEquipmentSlot : Component
 
     public void Refresh()
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
         _equipmentData = tables.EquipmentTableData.FindData(tables.HeroTableData.FindData(_heroIndex)?.special_weapon_idx ?? 0);
         if (_equipmentData is not { } weapon)
             return;
@@ -60,7 +61,7 @@ public sealed class UiSpecialEquipmentSlot : Component
             return;
         if (_specialEquipState == SPECIAL_EQUIPMENT_STATE.UNOBTAINED)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10340);
+            UiUtil.SetSimpleMessage(StringId.WEAPON_NOT_OWNED);
             return;
         }
         var wanted = _specialEquipState == SPECIAL_EQUIPMENT_STATE.EQUIPPED ? 0 : weapon.idx;
@@ -93,9 +94,9 @@ public sealed class UiSpecialEquipmentSlot : Component
         _buttonEnhance.Owner.SetActive(isEquipped && !IsHighest);
         _textSpecialEquip.Text = state switch
         {
-            SPECIAL_EQUIPMENT_STATE.UNOBTAINED => StringId.STRING_ID_10105,
-            SPECIAL_EQUIPMENT_STATE.UNEQUIPPED => StringId.STRING_ID_10954,
-            _ => IsHighest ? StringId.STRING_ID_10120 : "",
+            SPECIAL_EQUIPMENT_STATE.UNOBTAINED => StringId.NOT_OWNED,
+            SPECIAL_EQUIPMENT_STATE.UNEQUIPPED => StringId.NOBODY_CARRIES_IT,
+            _ => IsHighest ? StringId.HIGHEST : "",
         };
         if (isEquipped)
             _enhanceCostSlot.SetCost(new Cost(REWARD_TYPE.EQUIPMENT, EquipmentIndex, amount: 1));

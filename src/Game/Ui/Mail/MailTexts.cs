@@ -13,8 +13,8 @@ public static class MailTexts
         MAIL_TYPE.GUILD_BOSS_REWARD when mail.message == "" => StringId.SCORE_REWARD_UNCLAIMED,   // that of the guild's place has its number
         MAIL_TYPE.RAID_RANK_REWARD when mail.message == "" => StringId.RAID_WON,
         var type when mail.message == "" => type.ToMessageText(),
-        MAIL_TYPE.BAN_GUILD => StringId.STRING_ID_10712(GuildOf(mail.message)),
-        MAIL_TYPE.INVITE_GUILD => StringId.STRING_ID_10458(GuildOf(mail.message)),
+        MAIL_TYPE.BAN_GUILD => StringId.REMOVED_FROM_GUILD(GuildOf(mail.message)),
+        MAIL_TYPE.INVITE_GUILD => StringId.GUILD_INVITATION(GuildOf(mail.message)),
         var type when type.IsRankMailType() => int.TryParse(mail.message, CultureInfo.InvariantCulture, out var rank)
             ? $"{type.ToMessageText()} (#{rank})"
             : type.ToMessageText(),
@@ -22,7 +22,7 @@ public static class MailTexts
     };
 
     public static string ToExpireText(this NetMailboxData mail) => mail.expire_date.Year > LastYear
-        ? StringId.STRING_ID_10461
+        ? StringId.FOREVER
         : StringId.TIME_LEFT((mail.expire_date - TimeManager.Instance.UTCNow).ToRemainTime("").TrimEnd());
 
     public static List<Reward> ToRewards(this NetMailboxData mail)

@@ -20,7 +20,8 @@ public sealed class UiMailBoxSlot : UiBaseReuseSlot
 
     public void SetData(NetMailboxData? mail, Action<NetMailboxData> onClick)
     {
-        (Mail, _onClickButton) = (mail, onClick);
+        Mail = mail;
+        _onClickButton = onClick;
         _rewardSlotPool.ShowRewards(mail?.ToRewards());
         SetSelected(false);
         if (mail is null)

@@ -99,7 +99,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         if (_selectedMailBox is not { } mail)
             return;
         if (mail.received > 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10467);
+            UiUtil.SetSimpleMessage(StringId.ALREADY_CLAIMED);
         else if (mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD)
             AskForPurchase(Send);
         else if (mail.mail_type == (int)MAIL_TYPE.AD_REWARD)
@@ -147,7 +147,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         button.Owner.GetBelow<RichText>()?.Color = isOn ? Color.White : disabledColor;
     }
 
-    private static void AskForPurchase(Action receive) => UiUtil.Ask(StringId.STRING_ID_10459, receive);
+    private static void AskForPurchase(Action receive) => UiUtil.Ask(StringId.CLAIM_PURCHASE, receive);
 
     /// <summary>What waits comes first, then what is newer.</summary>
     private static int SortMail(NetMailboxData a, NetMailboxData b) =>
@@ -189,7 +189,10 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
     private void UpdateCollectiveSlot(long serialCode)
     {
         if (FindMailData(serialCode, MAIL_TARGET_TYPE.COLLECTIVE) is { } mail)
-            (mail.received, mail.received_date) = (1, TimeManager.Instance.UTCNow);
+        {
+            mail.received = 1;
+            mail.received_date = TimeManager.Instance.UTCNow;
+        }
     }
 
     private void RemoveMailSlot(long serialCode)

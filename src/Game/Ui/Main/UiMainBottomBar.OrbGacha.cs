@@ -83,7 +83,7 @@ public sealed partial class UiMainBottomBar
         {
             UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
             _objectOrbAuto.SetActive(false);
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80102);
+            UiUtil.SetSimpleMessage(StringId.CRUSHING_STOPPED);
             return;
         }
         UIManager.Instance.OpenWindow<UiOrbAutoGachaPopupWindow>();

@@ -135,7 +135,7 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         RefreshNotification(_currentMainType);
         if (_currentMainType == MAIN_TYPE.GUILD && subIndex >= FirstGuildOnlyTab && !UserUtil.IsJoinGuild())
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10393);
+            UiUtil.SetSimpleMessage(StringId.JOIN_GUILD_FIRST);
             OnSubToggle(0);
             return;
         }

@@ -55,7 +55,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
         {
             window.Open();
             window.SetRewards(ev.rewardList.ToRewards(isConvertOrbPoint: true), isSort: true);
-            window.SetTitle(StringId.STRING_ID_80004);
+            window.SetTitle(StringId.LITTLE_EXTRA);
         }
         OnlineManager.Instance.OnReceiveReceiveOfflineBonusReward(ev);
     }

@@ -71,7 +71,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
                 new DropdownOption(stat == STAT_TYPE.NONE ? StringId.ALL : stat.ToText())));
         (AutoGachaCondition1, AutoGachaCondition2) = (STAT_TYPE.NONE, STAT_TYPE.NONE);
         _dropdownBatchCount.SetOptions(_orbGachaBatchIdxList.Select(static batch =>
-            new DropdownOption(StringId.STRING_ID_10411(FindBatch(batch)?.batch_count ?? 1))));
+            new DropdownOption(StringId.COUNT(FindBatch(batch)?.batch_count ?? 1))));
         _dropdownBatchCount.SetWithoutEvent(_orbGachaBatchIdxList.IndexOf(OrbGachaBatchIdx));
         ShowConditions();
     }
@@ -93,7 +93,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     {
         if (HasEmptyPlace)
             UiUtil.SetMessage(
-                StringId.FILL_EMPTY_PLACES, BuiltInStringId.STRING_ID_34, Begin, MessageWindowType.Choice, StringId.WEAR, StringId.CRUSH_ALL);
+                StringId.FILL_EMPTY_PLACES, BuiltInStringId.NOTICE, Begin, MessageWindowType.Choice, StringId.WEAR, StringId.CRUSH_ALL);
         else
             Begin(fillsEmptyPlaces: false);
     }
@@ -123,7 +123,8 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
 
     private void Begin(bool fillsEmptyPlaces)
     {
-        (FillsEmptyPlaces, IsAutoGacha) = (fillsEmptyPlaces, true);
+        FillsEmptyPlaces = fillsEmptyPlaces;
+        IsAutoGacha = true;
         Quit();
         // No orb breaks before the player has judged what waits above it.
         if (UiMainBottomBar.IsExistTempItem)

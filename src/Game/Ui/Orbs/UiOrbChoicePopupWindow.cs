@@ -59,7 +59,8 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
             return;
         }
         var worn = user.FindOrbEquipmentData(row.orb_equip_slot_type) is { attr_idx: not 0 } present ? present : null;
-        (_newItemIdx, _currentItemIdx) = (waiting.attr_idx, worn?.attr_idx ?? 0);
+        _newItemIdx = waiting.attr_idx;
+        _currentItemIdx = worn?.attr_idx ?? 0;
         foreach (var part in (ReadOnlySpan<SceneObject>)[_itemSlotCurrent.Owner, _groupHeads, _objectSell])
             part.SetActive(worn is not null);
         _textEquip.Text = worn is null ? StringId.PUT_ON : StringId.SWAP;

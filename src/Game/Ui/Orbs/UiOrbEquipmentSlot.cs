@@ -57,10 +57,7 @@ public sealed class UiOrbEquipmentSlot : Component
     {
         if (_callback is not null)
             _callback();
-        else if (_equipData.attr_idx != 0 && UIManager.Instance.FindToOpen<UiOrbEquipmentInfoPopupWindow>() is { } popup)
-        {
-            popup.Set(_equipData);
-            popup.Open();
-        }
+        else if (_equipData.attr_idx != 0)
+            UIManager.Instance.OpenWindow<UiOrbEquipmentInfoPopupWindow>(popup => popup.Set(_equipData));
     }
 }

@@ -50,7 +50,7 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
     {
         var level = UserManager.Instance.PlayerData?.orb_level ?? 0;
         if (level >= TableUtil.MaxOrbLevel)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         else if (_sliderExp.Value < 1)
             UiUtil.SetSimpleMessage(StringId.ORB_BAR_NOT_FULL);
         else

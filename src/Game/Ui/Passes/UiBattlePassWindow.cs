@@ -46,12 +46,12 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         _imagePassIcons.Sprite = pass.FindIcon();
         _textStepType.Text = pass.QuestType switch
         {
-            QUEST_TYPE.KILL_MONSTER => StringId.STRING_ID_10364,
-            QUEST_TYPE.PLAYER_LEVEL => StringId.STRING_ID_10365,
+            QUEST_TYPE.KILL_MONSTER => StringId.SENT_BACK,
+            QUEST_TYPE.PLAYER_LEVEL => StringId.WARDEN_LEVEL,
             QUEST_TYPE.ENTER_STAGE => StringId.SPRINGS_WOKEN,
             QUEST_TYPE.PLAY_TIME => StringId.MINUTES_PLAYED,
             QUEST_TYPE.ORB_GACHA => StringId.ORBS_CRUSHED,
-            QUEST_TYPE.LOGIN_DAILY => StringId.STRING_ID_10092,
+            QUEST_TYPE.LOGIN_DAILY => StringId.ATTENDANCE,
             _ => "?",
         };
         _uiReuseScrollView.Fill(Math.Max(0, pass.StepDatas.Count - 1));
@@ -68,7 +68,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
                 callback => OnlineManager.Instance.SendRewardBattlePassFull(pass.TableIdx, callback),
                 OnlineManager.Instance.OnReceiveRewardBattlePassFull);
         else
-            Say(StringId.STRING_ID_10366);
+            Say(StringId.NOTHING_TO_CLAIM);
     }
 
     public void OnClickPurchaseButton()
@@ -78,7 +78,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         if (package.IsPurchasable)
             PurchaseManager.Instance.BuyProduct(package.Index);
         else
-            Say(StringId.STRING_ID_10371);
+            Say(StringId.NOT_FOR_SALE);
     }
 
     protected override void OnCreated()
@@ -127,9 +127,9 @@ public sealed class UiBattlePassWindow : UiBaseWindow
     {
         var pass = _pass!;
         if (isPaid && !pass.IsPaid)
-            Say(StringId.STRING_ID_10368);
+            Say(StringId.PASS_NEEDED);
         else if (!Passes.IsAchieveStep(pass.TableIdx, step))
-            Say(StringId.STRING_ID_10367);
+            Say(StringId.STEP_NOT_REACHED);
         else if (step == (isPaid ? pass.PaidRewardedStep : pass.FreeRewardedStep) + 1)
             Claim<NetRewardBattlePass>(
                 callback => OnlineManager.Instance.SendRewardBattlePass(pass.TableIdx, step, isPaid, callback),
@@ -141,7 +141,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         if (ev.IsOk)
             UiUtil.OpenRewardList(ev.rewardList);
         else
-            Say($"{StringId.STRING_ID_10372} {(RESULT_CODE)ev.resultCode}");
+            Say($"{StringId.CLAIM_FAILED} {(RESULT_CODE)ev.resultCode}");
         ShowNext();
     });
 

@@ -96,7 +96,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         if (_petSelected is null || UserManager.Instance.FindPetBagData(_petSelected.Index) is not { } pet)
             return;
         if (_costAwakening.Amount <= 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10384);
+            UiUtil.SetSimpleMessage(StringId.FULLY_AWAKENED);
         else if (pet.amount < _costAwakening.Amount)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
@@ -159,7 +159,8 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     {
         _spawnPool.DespawnAll();
         _petSlotInstances.Clear();
-        (_petSelected, _shownPetIdx) = (null, 0);
+        _petSelected = null;
+        _shownPetIdx = 0;
     }
 
     private void SelectPet(UiPetSlot slot)
@@ -221,13 +222,13 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
             var equipped = row.GetEquipStats(awakenings) is [var gain, ..] ? gain.LevelToValue(1) : 0;
             var grown = _currentLevel < 1 ? 0 : own.LevelToValue(_currentLevel);
             _textEquipStat.Text = StringId.PAIR(
-                StringId.STRING_ID_10107, $"{own.StatType.ToText()} +{own.StatType.ToText(equipped)} (+{own.StatType.ToText(grown)})");
+                StringId.WHEN_WITH_YOU, $"{own.StatType.ToText()} +{own.StatType.ToText(equipped)} (+{own.StatType.ToText(grown)})");
         }
         // Before the first awakening it already says what will grow.
         if (row.GetRankStats(Math.Max(1, awakenings)) is [var first, ..])
         {
             var lasting = awakenings < 1 ? 0 : first.LevelToValue(1);
-            _textRankStat.Text = StringId.PAIR(StringId.STRING_ID_10243, $"{first.StatType.ToText()} +{first.StatType.ToText(lasting)}");
+            _textRankStat.Text = StringId.PAIR(StringId.BY_AWAKENING, $"{first.StatType.ToText()} +{first.StatType.ToText(lasting)}");
         }
     }
 
@@ -296,13 +297,13 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     {
         if (!ev.IsOk)
             return;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
+        UiUtil.SetSimpleMessage(StringId.DONE);
         RefreshWindow();
     }
 
     private void ShowAwakening()
     {
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
+        UiUtil.SetSimpleMessage(StringId.DONE);
         SoundManager.Instance.PlayAwakening();
         RefreshWindow();
     }

@@ -36,7 +36,8 @@ public sealed partial class UiPetSlot : Component
 
     public void Initialize(int index, Action<UiPetSlot> onClick)
     {
-        (_index, _onClickEvent) = (index, onClick);
+        _index = index;
+        _onClickEvent = onClick;
         if (TableManager.Instance.PetTableData.FindData(index) is not { } row)
             return;
         _grade = row.grade;

@@ -50,7 +50,8 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     public void SetTab(TAB tab)
     {
-        (_currentTab, _selectedIdx) = (tab, None);
+        _currentTab = tab;
+        _selectedIdx = None;
         _objectTabs.ShowOnly(tab == TAB.TITLE ? 1 : 0);
         RefreshWindow();
     }

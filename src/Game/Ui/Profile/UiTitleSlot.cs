@@ -28,7 +28,9 @@ public sealed class UiTitleSlot : Component
 
     public void Set(TitleTable.TitleData titleData, Action<int> onClickAcquire, Action<int> onClickEquipment)
     {
-        (Index, _onClickAcquire, _onClickEquipment) = (titleData.idx, onClickAcquire, onClickEquipment);
+        Index = titleData.idx;
+        _onClickAcquire = onClickAcquire;
+        _onClickEquipment = onClickEquipment;
         _textTitle.Text = LocalizeUtil.GetText(titleData.name_idx);
         _textCondition.Text = LocalizeUtil.GetText(titleData.description_idx);
         _textStat.Text = titleData.stat_list is [var stat, ..] ? $"{stat.StatType.ToText()} +{stat.StatType.ToText((double)stat.Amount)}" : "";

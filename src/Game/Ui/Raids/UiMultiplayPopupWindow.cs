@@ -61,7 +61,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
         var user = UserManager.Instance;
         if (user.FindRankInfo(RANK_TYPE.RAID) is not { } standing)
             return;
-        _textRank.Text = standing.rank > 0 ? StringId.STRING_ID_10396(standing.rank) : "-";
+        _textRank.Text = standing.rank > 0 ? StringId.PLACE(standing.rank) : "-";
         _textScore.Text = standing.score.ToDamagePrice();
         var fought = user.PlayerData?.today_raid_count ?? 0;
         _textCount.Text = StringId.RAIDS_TODAY(fought, Math.Max(0, RaidPeriod.MostPaidADay - fought));

@@ -22,7 +22,7 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
 
     public override void RefreshWindow()
     {
-        _textMyRank.Text = _rank < 1 ? StringId.STRING_ID_10770(NoRank) : StringId.STRING_ID_10770(_rank);
+        _textMyRank.Text = _rank < 1 ? StringId.OWN_PLACE(NoRank) : StringId.OWN_PLACE(_rank);
         if (_slotInstances.Count > 0)
             return;
         _selectedSlot = null;

@@ -80,7 +80,8 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
     {
         for (var i = 0; i < _charSlotCtrls.Count; i++)
         {
-            var (slot, player) = (_charSlotCtrls[i], i < _playerInfoList.Count ? _playerInfoList[i] : null);
+            var slot = _charSlotCtrls[i];
+            var player = i < _playerInfoList.Count ? _playerInfoList[i] : null;
             slot.UpdatePlayerInfo(player);
             if (player is null)
                 continue;

@@ -13,12 +13,12 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private const string LockedColor = "#FF9C8C";
 
     private readonly SingleRequest _request = new();
+    private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[2];
     private InputField _inputTitle;
     private InputField _inputPassword;
     private CanvasGroup _groupPassword;
     private Dropdown _dropdownTarget;
     private Toggle _togglePublic;
-    private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[2];
     private int _raidIndex = FirstRaid;
     private bool _isPrivate;
 
@@ -62,32 +62,22 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
 
     public void OnClickCreate()
     {
-        var title = _inputTitle.Text;
         if (!UiMultiplayController.IsAvailable)
         {
             UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN, ClosedSeconds);
             Quit();
             UIManager.Instance.QuitOpenedWindow<UiMultiplayPopupWindow>();
+            return;
         }
-        else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && !IsOpenFor(raid))
+        if (FindMistake() is { } mistake)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10763(raid.required_level));
+            UiUtil.SetSimpleMessage(mistake);
+            return;
         }
-        else if (_isPrivate && _inputPassword.Text.Length == 0)
-        {
-            UiUtil.SetSimpleMessage(StringId.NO_PASSWORD);
-        }
-        else if (title.Length > 0 && string.IsNullOrWhiteSpace(title))
-        {
-            UiUtil.SetSimpleMessage(StringId.BAD_WORDS);
-        }
-        else
-        {
-            _request.Send<NetCreateRaidRoom>(
-                callback => OnlineManager.Instance.SendCreateRaidRoom(
-                    _raidIndex, title.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(title), _inputPassword.Text, callback),
-                OnlineManager.Instance.OnCreateRaidRoom, static _ => { });
-        }
+        var title = _inputTitle.Text.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(_inputTitle.Text);
+        _request.Send<NetCreateRaidRoom>(
+            callback => OnlineManager.Instance.SendCreateRaidRoom(_raidIndex, title, _inputPassword.Text, callback),
+            OnlineManager.Instance.OnCreateRaidRoom, static _ => { });
     }
 
     /// <summary>With the level from which it is open.</summary>
@@ -98,6 +88,16 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     }
 
     private static bool IsOpenFor(RaidTable.RaidData raid) => raid.required_level <= UserManager.Instance.Level;
+
+    /// <summary>Why there can be no such room; none when all is well.</summary>
+    private string? FindMistake()
+    {
+        if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && !IsOpenFor(raid))
+            return StringId.FROM_LEVEL(raid.required_level);
+        if (_isPrivate && _inputPassword.Text.Length == 0)
+            return StringId.NO_PASSWORD;
+        return _inputTitle.Text.Length > 0 && string.IsNullOrWhiteSpace(_inputTitle.Text) ? StringId.BAD_WORDS : null;
+    }
 
     /// <summary>The last one that is open pays most.</summary>
     private void SelectBest()

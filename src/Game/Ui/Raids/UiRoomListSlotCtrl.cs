@@ -24,7 +24,8 @@ public sealed class UiRoomListSlotCtrl : Component
 
     public void SetRaid(NetRaidInfo room, Action<string> click)
     {
-        (_raidInfo, _eventClick) = (room, click);
+        _raidInfo = room;
+        _eventClick = click;
         _textLeader.Text = room.leaderName;
         _textPublic.Text = room.locked != 0 ? $"[{StringId.CLOSED}]" : StringId.OPEN;
         _textTitle.Text = room.title.ToLiteral();

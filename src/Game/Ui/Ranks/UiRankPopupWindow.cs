@@ -71,7 +71,7 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
     }
 
     /// <summary>Says that a board was read now.</summary>
-    public static string GetRefreshTimeText() => StringId.STRING_ID_80067(
+    public static string GetRefreshTimeText() => StringId.RANKS_AS_OF(
         Clock.ToLocal(TimeManager.Instance.UTCNow).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
 
     protected override void OnCreated()

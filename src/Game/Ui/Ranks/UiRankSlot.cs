@@ -73,7 +73,8 @@ public class UiRankSlot : UiBaseReuseSlot
     /// <summary>For whoever is no player.</summary>
     protected void SetName(string name, bool isMine)
     {
-        (_textName.Text, _textLevel.Text) = (name, "");
+        _textName.Text = name;
+        _textLevel.Text = "";
         _objectMine?.SetActive(isMine);
         _objectDetail?.SetActive(false);
     }

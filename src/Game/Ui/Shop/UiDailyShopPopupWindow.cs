@@ -44,7 +44,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public void OnClickRefresh()
     {
         if (_request.IsOut)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10394, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT, MessageSeconds);
         else if (RefreshCost is not { } cost)
             UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS, MessageSeconds);
         else if (cost.Count == 0)
@@ -52,16 +52,11 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         else if (UserManager.Instance.HasCosts(cost))
             SendGetDailyShop(forceRefresh: true);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET, MessageSeconds);
     }
 
-    public void OnClickDailyShopRatio()
-    {
-        if (UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } odds)
-            return;
-        odds.SetType((ITEM_TYPE_DETAIL)DailyShopOdds, 0);
-        odds.Open();
-    }
+    public void OnClickDailyShopRatio() =>
+        UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window => window.SetType((ITEM_TYPE_DETAIL)DailyShopOdds, 0));
 
     protected override void OnFrame()
     {
@@ -87,7 +82,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
                 if (ev.IsOk)
                     DisplayShopData(ev.dailyShop);
                 else
-                    ShowFailure(ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.STRING_ID_10408 : StringId.DOES_NOT_WORK);
+                    ShowFailure(ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.CANNOT_AFFORD_YET : StringId.DOES_NOT_WORK);
             },
             failure =>
             {

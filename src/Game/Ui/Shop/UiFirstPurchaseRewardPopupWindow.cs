@@ -20,7 +20,7 @@ public sealed class UiFirstPurchaseRewardPopupWindow : UiPopupWindow, IAddToEsca
         if (TableManager.Instance.FirstPurchaseRewardTableData.Infos is [var row, ..])
             _spawnPool.ShowRewards(row.reward_list);
         _panelScaler.Replay();
-        _textButton.Text = IsReady ? StringId.STRING_ID_10009 : StringId.STRING_ID_11145;
+        _textButton.Text = IsReady ? StringId.CLAIM : StringId.TO_SHOP;
     }
 
     public override void Quit()

@@ -55,7 +55,8 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
             Quit();
             return;
         }
-        (_chanceListIdx, _purchaseIdx) = (place, row.idx);
+        _chanceListIdx = place;
+        _purchaseIdx = row.idx;
         _objectLeft.SetActive(place + 1 < Chances.Count);
         _objectRight.SetActive(place > 0);
         _groupDots.SetActive(Chances.Count > 1);

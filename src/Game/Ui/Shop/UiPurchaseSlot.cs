@@ -39,7 +39,8 @@ public sealed partial class UiPurchaseSlot : Component
 
     public void Set(int purchaseIdx, Action<PurchaseData> onClick)
     {
-        (_purchaseIdx, _onClick) = (purchaseIdx, onClick);
+        _purchaseIdx = purchaseIdx;
+        _onClick = onClick;
         if (Package is not { } package)
             return;
         var row = package.PurchaseTable;
@@ -65,7 +66,7 @@ public sealed partial class UiPurchaseSlot : Component
         var isHigh = UserManager.Instance.Level >= row.limit_level;
         _objectComplete.SetActive(!package.IsPurchasable);
         _objectBlocked.SetActive(package.IsPurchasable && !(isActive && isHigh));
-        _textBlockPurchase.Text = isActive ? StringId.STRING_ID_10763(row.limit_level) : StringId.STRING_ID_10482;
+        _textBlockPurchase.Text = isActive ? StringId.FROM_LEVEL(row.limit_level) : StringId.BUY_EARLIER_FIRST;
         _imageNotify.SetActive(package is { IsFree: true, IsPurchasable: true } && !_objectBlocked.ActiveSelf);
         _imageFreeBg.SetActive(package.IsFree);
         _buttonLeft?.SetActive(FindNeighbour(-1) is not null);
@@ -79,7 +80,7 @@ public sealed partial class UiPurchaseSlot : Component
             _onClick?.Invoke(package);
     }
 
-    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10482, MessageSeconds);
+    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(StringId.BUY_EARLIER_FIRST, MessageSeconds);
 
     public void OnClickNeighbour(int way)
     {

@@ -53,12 +53,12 @@ public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IDon
             return;
         if (package.PurchaseTable.purchase_type == PURCHASE_TYPE.CHANCE_PACKAGE && package.GetEnd() is null)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10460, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.OFFER_OVER, MessageSeconds);
             Quit();
         }
         else if (!package.IsPurchasable)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
         }
         else if (package.PurchaseTable.price_kr < 1)
         {

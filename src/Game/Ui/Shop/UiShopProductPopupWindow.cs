@@ -44,12 +44,13 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
 
     public void SetShopProductData(ShopData product)
     {
-        (_currentShopData, _currentProductCount) = (product, 1);
+        _currentShopData = product;
+        _currentProductCount = 1;
         var row = product.ShopProductData;
         ShowProduct(row.reward_list);
         var missing = row.reward_list.Find(static reward => reward.RewardType == REWARD_TYPE.COSTUME) is { Index: not 0 } costume
             && UserManager.Instance.FindHeroBagData(TableManager.Instance.CostumeTableData.FindData(costume.Index)?.hero_idx ?? 0) is null;
-        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.STRING_ID_11075}" : row.cost_list.Count == 2 ? StringId.STRING_ID_10937 : "";
+        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.IS_NOT_OWNED}" : row.cost_list.Count == 2 ? StringId.PAY_WITH_EITHER : "";
         _objectDisabled.SetActive(!missing);
         _sliderCount.SetWithoutEvent(1);
         ShowCount();
@@ -59,7 +60,9 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
     {
         if (TableManager.Instance.DailyShopProductListTableData.FindData(productIdx) is not { } row || !row.cost_list.IsValid(costIndex))
             return;
-        (_currentShopData, _onBuyDailyProduct, _currentProductCount) = (null, onBuy, 1);
+        _currentShopData = null;
+        _onBuyDailyProduct = onBuy;
+        _currentProductCount = 1;
         ShowProduct(row.reward_list);
         _textNotice.Text = row.reward_list[0] is { RewardType: REWARD_TYPE.TOKEN } token
             && TableManager.Instance.StageTicketTableData.FindData(token.Index) is { } ticket ? StringId.TICKET_FOR_TODAY(ticket.daily_reward_limit) : "";
@@ -95,7 +98,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         }
         else if (!product.IsAvailable)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
         }
         else
         {
@@ -128,8 +131,10 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
 
     private void ShowCount()
     {
-        var (product, count) = (_currentShopData!, _currentProductCount);
-        var (row, most) = (product.ShopProductData, GetMost(product));
+        var product = _currentShopData!;
+        var count = _currentProductCount;
+        var row = product.ShopProductData;
+        var most = GetMost(product);
         _textRemain.Text = product is { IsLimited: true, Left: > 0 }
             ? string.Format(Remaining, row.stock_limit_type.ToText(), SomeLeft, product.Left, row.stock) : "";
         // Also for who can pay only one: what it takes to have more is seen by the grey plus.

@@ -45,23 +45,27 @@ public partial class UiShopPurchaseTabWindow : UiBaseWindow
         StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRectSlots, slot.Owner.Ui));
     }
 
+    /// <summary>Each kind has a heading; below it banners take a line of their own, all else stands side by side.</summary>
     private void InitializeShopList()
     {
         _spawnPool.DespawnAll();
         _slotInstances.Clear();
-        var (list, kind, group) = (_scrollRectSlots.Content!.Owner, PURCHASE_TYPE.MAX, (SceneObject?)null);
+        var list = _scrollRectSlots.Content!.Owner;
+        var kind = PURCHASE_TYPE.MAX;
+        SceneObject? group = null;
         foreach (var package in PurchaseManager.Instance.FindEnabledPurchaseData())
         {
             if (package.PurchaseTable.purchase_type != kind)
             {
-                (kind, group) = (package.PurchaseTable.purchase_type, null);
+                kind = package.PurchaseTable.purchase_type;
+                group = null;
                 _spawnPool.Spawn("UiCategorySlot", list)!.GetBelow<RichText>()!.Text = LocalizeUtil.GetText(FirstTextId.PACKAGE_KINDS + (int)kind);
             }
             var slot = package.IsBanner
-                ? _spawnPool.Spawn("UiBannerSlot", list)
-                : _spawnPool.Spawn(nameof(UiPurchaseSlot), group ??= _spawnPool.Spawn("UiGroupSlot", list)!);
-            _slotInstances[package.Index] = slot!.Get<UiPurchaseSlot>()!;
-            _slotInstances[package.Index].Set(package.Index, OnClickPurchaseButton);
+                ? _spawnPool.CreateSlot<UiPurchaseSlot>(list, "UiBannerSlot")!
+                : _spawnPool.CreateSlot<UiPurchaseSlot>(group ??= _spawnPool.Spawn("UiGroupSlot", list)!)!;
+            slot.Set(package.Index, OnClickPurchaseButton);
+            _slotInstances[package.Index] = slot;
         }
         Layout.RebuildNow(list.Ui);
     }
@@ -71,7 +75,7 @@ public partial class UiShopPurchaseTabWindow : UiBaseWindow
         if (!package.IsFree)
             UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>()?.SetPackage(package.Index);
         else if (!package.GetFreeRewardCanPayCost(out _))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10423, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CLAIMED_TODAY, MessageSeconds);
         else if (package.IsAd)
             AdManager.TryShowRewardedAd($"Shop_{package.Index}", () => Claim(package));
         else

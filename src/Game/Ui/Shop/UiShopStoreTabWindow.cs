@@ -39,7 +39,8 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     /// <summary>Another shop in the same frame. The bar above shows one token more, if any.</summary>
     public void SetShopType(SHOP_TYPE shopType, int tokenIdx = 0)
     {
-        (_shopType, _tokenIdx) = (shopType, tokenIdx);
+        _shopType = shopType;
+        _tokenIdx = tokenIdx;
         if (!IsOpen(true))
             return;
         InitializeShopList();
@@ -104,7 +105,7 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     {
         if (!CanBuy(product))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
             return;
         }
         UIManager.Instance.OpenWindow<UiShopProductPopupWindow>()?.SetShopProductData(product);

@@ -14,7 +14,8 @@ public sealed class UiStorePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
     {
         Report(null);
         Open();
-        (_package, _report) = (package, report);
+        _package = package;
+        _report = report;
         _textName.Text = LocalizeUtil.GetText(package.PurchaseTable.name_idx);
         _textPrice.Text = package.PurchaseTable.GetPrice().ToCurrency();
         _spawnPool.ShowRewards(package.Rewards);

@@ -37,7 +37,7 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
         if (_togglePrivacy.IsOn && _toggleTermsOfUse.IsOn)
             SetNextStep(isAllAgree: false);
         else
-            UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_16);
+            UiUtil.SetSimpleMessage(BuiltInStringId.ACCEPT_TERMS_FIRST);
     }
 
     public void OnClickAllAgreedButton() => SetNextStep(isAllAgree: true);
@@ -54,8 +54,8 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            UiUtil.SetMessageBuiltInFont(exception is IOException ? BuiltInStringId.STRING_ID_951003 : BuiltInStringId.STRING_ID_951002(Folders.Persistent),
-                BuiltInStringId.STRING_ID_34);
+            UiUtil.SetMessageBuiltInFont(exception is IOException ? BuiltInStringId.DISK_FULL : BuiltInStringId.FOLDER_READ_ONLY(Folders.Persistent),
+                BuiltInStringId.NOTICE);
             return;
         }
         GameOptionUtil.PushAlarmOnOff = isAllAgree || _togglePush.IsOn;

@@ -24,7 +24,7 @@ public sealed class UiSignInPopupWindow : UiStaticPopupWindow<UiSignInPopupWindo
         var (name, password) = (_inputName.Text.Trim(), _inputPassword.Text);
         if (name.Length == 0 || password.Length < ShortestPassword)
         {
-            UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_52, 1);
+            UiUtil.SetSimpleMessage(BuiltInStringId.ACCOUNT_TOO_SHORT, 1);
             return;
         }
         Quit();

@@ -9,7 +9,7 @@ public sealed class UiUpdateErrorHelpPopupWindow : UiStaticPopupWindow<UiUpdateE
     public override void Open()
     {
         base.Open();
-        _textHelp.Text = BuiltInStringId.STRING_ID_76;
+        _textHelp.Text = BuiltInStringId.UPDATE_HELP;
         UiTweenWindowLoading.OpenPopup(Owner);
     }
 

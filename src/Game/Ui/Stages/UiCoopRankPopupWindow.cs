@@ -38,7 +38,8 @@ public sealed class UiCoopRankPopupWindow : UiPopupWindow, IAddToEscape, IModalW
     /// <summary>Nothing old is seen at the next opening.</summary>
     public override void Quit()
     {
-        (_players, _groups) = ([], []);
+        _players = [];
+        _groups = [];
         Array.ForEach(_reuseScrollViews, static board => board.Clear());
         base.Quit();
     }
@@ -138,7 +139,7 @@ public sealed class UiCoopRankSlot : UiRankSlot
     public void RefreshSlot(NetCoopServerRankInfo rankData)
     {
         SetRank(rankData.rank);
-        SetName($"{StringId.STRING_ID_10478}{rankData.group_idx}", rankData.group_idx == UserManager.Instance.PlayerData?.group_idx);
+        SetName($"{StringId.SERVER}{rankData.group_idx}", rankData.group_idx == UserManager.Instance.PlayerData?.group_idx);
         _objectPortrait?.SetActive(false);
         _textScore.Text = ScoreOf(rankData.rank_score);
     }

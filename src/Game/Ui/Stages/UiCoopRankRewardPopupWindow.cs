@@ -19,25 +19,43 @@ public sealed class UiCoopRankRewardPopupWindow : UiPopupWindow, IAddToEscape, I
         base.Quit();
     }
 
-    /// <summary>The player's own bracket is marked.</summary>
-    public void OnClickCategory(int cat)
+    public void OnClickCategory(int category)
     {
-        var (user, tables, isServer) = (UserManager.Instance, TableManager.Instance, cat == (int)UiCoopRankPopupWindow.TAB_TYPE.SERVER);
-        _menuTab.SetMenuTab(cat);
+        _menuTab.SetMenuTab(category);
         _spawnPool.DespawnAll();
         _scrollRect.ResetScrollPosition();
-        var rows = isServer
-            ? tables.CoopServerRankRewardTableData.Infos.ConvertAll(static row => (row.rank, row.reward_list))
-            : tables.CoopRankRewardTableData.Infos.ConvertAll(static row => (row.rank, row.reward_list));
-        var mine = isServer ? user.CoopRankInfo is null ? 0 : user.CoopServerRankInfo?.rank ?? 0 : user.CoopRankInfo?.rank ?? 0;
-        var before = 0;
-        foreach (var (rank, rewards) in rows)
+        if (category == (int)UiCoopRankPopupWindow.TAB_TYPE.SERVER)
+            ShowServers();
+        else
+            ShowPlayers();
+    }
+
+    private void ShowPlayers()
+    {
+        var mine = UserManager.Instance.CoopRankInfo?.rank ?? 0;
+        var above = 0;
+        foreach (var row in TableManager.Instance.CoopRankRewardTableData.Infos)
         {
-            _spawnPool.CreateSlot<UiCoopRankRewardSlot>(_scrollRect.Content!.Owner)!
-                .SetInfo(isServer ? rank : before + 1, rank, rewards, mine > before && mine <= rank);
-            before = rank;
+            AddSlot(above + 1, row.rank, row.reward_list, mine > above && mine <= row.rank);
+            above = row.rank;
         }
     }
+
+    /// <summary>A server's reward is for those who have fought for it.</summary>
+    private void ShowServers()
+    {
+        var user = UserManager.Instance;
+        var mine = user.CoopRankInfo is null ? 0 : user.CoopServerRankInfo?.rank ?? 0;
+        var above = 0;
+        foreach (var row in TableManager.Instance.CoopServerRankRewardTableData.Infos)
+        {
+            AddSlot(row.rank, row.rank, row.reward_list, mine > above && mine <= row.rank);
+            above = row.rank;
+        }
+    }
+
+    private void AddSlot(int first, int last, List<Reward> rewards, bool isMine) =>
+        _spawnPool.CreateSlot<UiCoopRankRewardSlot>(_scrollRect.Content!.Owner)!.SetInfo(first, last, rewards, isMine);
 }
 
 /// <summary>A bracket of places and its reward.</summary>

@@ -27,7 +27,8 @@ public sealed class UiDamageMeterLadder : UiReuseScrollView
 
     public void Show(int index, DAMAGE_METER_TYPE type)
     {
-        (_index, _type) = (index, type);
+        _index = index;
+        _type = type;
         _rows = TableManager.Instance.DamageMeterRewardTableData.FindGroupData(index) ?? [];
         Fill(_rows.Count);
     }

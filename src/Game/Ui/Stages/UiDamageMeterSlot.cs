@@ -42,14 +42,16 @@ public sealed class UiDamageMeterSlot : UiBaseReuseSlot
     /// <summary>Times are shown in whole seconds.</summary>
     public void SetTargetValue(DAMAGE_METER_TYPE type, long targetValue, string targetGrade)
     {
-        if (type == DAMAGE_METER_TYPE.SANDBAG)
-            SetTargetValue(targetValue, targetGrade);
-        else
-            (_textTargetValue.Text, _textTargetGrade.Text) = ($"{targetValue / MillisecondsPerSecond}{StringId.SEC}", targetGrade);
+        SetTargetValue(targetValue, targetGrade);
+        if (type != DAMAGE_METER_TYPE.SANDBAG)
+            _textTargetValue.Text = $"{targetValue / MillisecondsPerSecond}{StringId.SEC}";
     }
 
-    public void SetTargetValue(BigInteger damage, string targetGrade) =>
-        (_textTargetValue.Text, _textTargetGrade.Text) = ($"{damage.ToDamagePrice()} {StringId.OR_BETTER}", targetGrade);
+    public void SetTargetValue(BigInteger damage, string targetGrade)
+    {
+        _textTargetValue.Text = $"{damage.ToDamagePrice()} {StringId.OR_BETTER}";
+        _textTargetGrade.Text = targetGrade;
+    }
 
     public void RefreshSlot(int achieveStep, int completeStep) => SetState(_cachedSlotStep > achieveStep ? STATE_TYPE.DISABLE
         : _cachedSlotStep > completeStep ? STATE_TYPE.ACHIEVE : STATE_TYPE.COMPLETE);

@@ -108,7 +108,8 @@ public class UiDungeonListSlot : Component
 
     public virtual void Set(int index, Action<UiDungeonListSlot> ev)
     {
-        (_groupIdx, _onClickSlot) = (index, ev);
+        _groupIdx = index;
+        _onClickSlot = ev;
         if (TableManager.Instance.DungeonGroupTableData.FindData(index) is { } dungeon)
         {
             StageType = dungeon.stage_type;
@@ -129,7 +130,8 @@ public class UiDungeonListSlot : Component
         switch (StageType)
         {
             case STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON or STAGE_CONTENTS_TYPE.GUILD or STAGE_CONTENTS_TYPE.HUGE:
-                var (steps, cleared) = (TableManager.Instance.DungeonStepTableData, UserManager.Instance.GetCurrentDungeonClearStep(dungeon.stage_group_idx));
+                var steps = TableManager.Instance.DungeonStepTableData;
+                var cleared = UserManager.Instance.GetCurrentDungeonClearStep(dungeon.stage_group_idx);
                 if ((steps.FindData(_groupIdx, cleared + 1) ?? steps.FindData(_groupIdx, cleared)) is { } step
                     && TableUtil.GetStageClearCost(step.stage_idx) is { } cost)
                     _requireCostSlot.SetCost(cost);
@@ -146,7 +148,7 @@ public class UiDungeonListSlot : Component
     public void SetChargeTimeText()
     {
         _timerCharge?.Owner.SetActive(StageType != STAGE_CONTENTS_TYPE.MINIGAME);
-        _timerCharge?.SetTimeText(static end => $"{StringId.STRING_ID_80083} {UiUtil.ToRemainTimeText(end)}");
+        _timerCharge?.SetTimeText(static end => $"{StringId.REFILLED_IN} {UiUtil.ToRemainTimeText(end)}");
         _timerCharge?.Set(TimeManager.Instance.NextDay, SetChargeTimeText);
     }
 

@@ -66,7 +66,8 @@ public partial class UiDungeonWindow : UiBaseWindow
         }
         else
         {
-            (_dungeonGroupIdx, _currentStep) = (index, -1);
+            _dungeonGroupIdx = index;
+            _currentStep = -1;
             var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(index);
             _objectBossName.SetActive(dungeon is { boss_name_idx: not 0 });
             if (dungeon is not null)
@@ -156,7 +157,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     {
         if (_requireCostSlot is { Owner.ActiveSelf: true, IsValid: false })
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
             return false;
         }
         if (isSweep)
@@ -172,7 +173,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     {
         if (UserManager.Instance.GetCurrentDungeonClearStep(_stageGroupIdx) > 0)
             return true;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10377);
+        UiUtil.SetSimpleMessage(StringId.WIN_ONCE_YOURSELF);
         return false;
     }
 
@@ -194,7 +195,7 @@ public partial class UiDungeonWindow : UiBaseWindow
         if (_adRewardData is not { } reward)
             return;
         if (!UserManager.Instance.GetTimeStampCanPay(reward.time_stamp_event_type, out _))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_CLAIM);
         else if (reward.require_watch_ad != 0)
             AdManager.TryShowRewardedAd($"Dungeon_{_stageGroupIdx}", TakeAdReward);
         else
@@ -220,7 +221,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     {
         if (slot.GetCachedSlotStep() > _clearCount + 1)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10376);
+            UiUtil.SetSimpleMessage(StringId.CLEAR_LOWER_FLOORS);
             return;
         }
         SetCurrentStep(slot.GetCachedSlotStep());
@@ -235,7 +236,10 @@ public partial class UiDungeonWindow : UiBaseWindow
 
     protected void ShowGroup(DungeonGroupTable.DungeonGroupData dungeon)
     {
-        (_stageGroupIdx, _stageType, _deckType, _adType) = (dungeon.stage_group_idx, dungeon.stage_type, dungeon.deck_type, dungeon.ad_reward);
+        _stageGroupIdx = dungeon.stage_group_idx;
+        _stageType = dungeon.stage_type;
+        _deckType = dungeon.deck_type;
+        _adType = dungeon.ad_reward;
         _allowTypes = dungeon.allow_hero_type is { Count: > 0 } types ? types : null;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
@@ -291,8 +295,9 @@ public class UiDungeonFloorSlot : UiBaseReuseSlot
 
     public void InitializeSlot(int slotStep, int achieveStep, Action<UiDungeonFloorSlot>? action)
     {
-        (_cachedSlotStep, _onClick) = (slotStep, action);
-        _textFloor.Text = StringId.STRING_ID_10911(slotStep);
+        _cachedSlotStep = slotStep;
+        _onClick = action;
+        _textFloor.Text = StringId.FLOOR(slotStep);
         SetState(slotStep <= achieveStep ? STATE_TYPE.CLEARED : slotStep == achieveStep + 1 ? STATE_TYPE.UNLOCKED : STATE_TYPE.LOCK);
     }
 

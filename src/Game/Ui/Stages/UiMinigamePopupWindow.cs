@@ -52,7 +52,8 @@ public sealed partial class UiMinigamePopupWindow : UiTabStylePopupWindow, IFull
         _currentIndex = index;
         var tables = TableManager.Instance;
         var dungeon = tables.DungeonGroupTableData.FindData(_minigameIdx[index])!;
-        (_deckType, _allowTypes) = (dungeon.deck_type, dungeon.allow_hero_type);
+        _deckType = dungeon.deck_type;
+        _allowTypes = dungeon.allow_hero_type;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textExplanation.SetLocalizeText(dungeon.explanation_idx);
         _imageGround.Sprite = Sprites.Find(dungeon.image_bg);
@@ -72,7 +73,7 @@ public sealed partial class UiMinigamePopupWindow : UiTabStylePopupWindow, IFull
     {
         _scrollScores.Show((int)Type, Type);
         _textProgress.Text = _scrollScores.BestResult;
-        _textRank.Text = StringId.STRING_ID_958502(_scrollScores.Grade);
+        _textRank.Text = StringId.RANK_REACHED(_scrollScores.Grade);
         if (_scrollScores.DataCount is not (> 0 and var count))
             return;
         var step = UserManager.Instance.GetAchieveStep(Type);
@@ -121,7 +122,7 @@ public sealed partial class UiMinigamePopupWindow : UiTabStylePopupWindow, IFull
         if (UserManager.Instance.IsDamageMeterRewardRemain(Type))
             _scrollScores.Claim(RefreshNotification);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_CLAIM);
     }
 
     /// <summary>For missions that point at a challenge.</summary>

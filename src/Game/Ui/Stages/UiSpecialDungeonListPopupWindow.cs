@@ -53,14 +53,15 @@ public sealed class UiSpecialDungeonListSlot : UiDungeonListSlot
 
     private void ShowHours()
     {
-        var (isOpen, hour) = (DateUtil.NowIsCoopTime(), Clock.LocalNow.Hour);
+        var isOpen = DateUtil.NowIsCoopTime();
+        var hour = Clock.LocalNow.Hour;
         if (!isOpen)
             hour = Math.Max((hour + 1) % HoursOfDay, FirstHour);
         _objectLock.SetActive(!isOpen);
         var span = $"{string.Format(TEXT_NEXT_TIME_FORMAT, hour, 0)} ~ {string.Format(TEXT_NEXT_TIME_FORMAT, hour, Minutes)}";
-        _textExplanation.Text = isOpen ? span : $"{StringId.STRING_ID_11225} {span}";
+        _textExplanation.Text = isOpen ? span : $"{StringId.NEXT} {span}";
         if (isOpen)
-            ShowCharge(StringId.STRING_ID_10313);
+            ShowCharge(StringId.OPEN_NOW);
         else
             SetChargeTimeText();
     }

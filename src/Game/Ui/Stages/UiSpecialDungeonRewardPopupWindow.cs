@@ -29,9 +29,13 @@ public sealed class UiSpecialDungeonRewardPopupWindow : UiPopupWindow, IAddToEsc
         _spawnPool.DespawnAll();
         var score = UserManager.Instance.FindStageClearData(DefenceGroup)?.stage_idx ?? 0;
         var reached = TableUtil.GetSpecialDungeonRewardStep(DefenceGroup, score);
-        (_textMyStep.Text, _textMyScore.Text) = (reached.ToCount(), score.ToCount());
+        _textMyStep.Text = reached.ToCount();
+        _textMyScore.Text = score.ToCount();
         if (UserManager.Instance.OverviewData is { } player)
-            (_imagePortrait.Sprite, _imageBorder.Sprite) = (UiUtil.FindPortraitSprite(player.portrait_idx), UiUtil.FindBorderSprite(player.border_idx));
+        {
+            _imagePortrait.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
+            _imageBorder.Sprite = UiUtil.FindBorderSprite(player.border_idx);
+        }
         SceneObject? mine = null;
         foreach (var row in TableManager.Instance.SpecialDungeonRewardTableData.Infos.AsEnumerable().Reverse())
         {

@@ -70,7 +70,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     {
         if (UserManager.Instance.FindStageClearData(_stageGroupIdx) is not null)
             return true;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10377);
+        UiUtil.SetSimpleMessage(StringId.WIN_ONCE_YOURSELF);
         return false;
     }
 
@@ -108,7 +108,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     private void ClearRanks()
     {
         for (var i = 0; i < SMALL_RANK_NUM; i++)
-            (_textRank[i].Text, _textName[i].Text) = (StringId.STRING_ID_10396(i + 1), Nobody);
+            (_textRank[i].Text, _textName[i].Text) = (StringId.PLACE(i + 1), Nobody);
         _textRank[SMALL_RANK_NUM].Text = "";
     }
 
@@ -122,7 +122,8 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
 
     private void AskForRanks()
     {
-        var (online, asked) = (OnlineManager.Instance, _dungeonGroupIdx);
+        var online = OnlineManager.Instance;
+        var asked = _dungeonGroupIdx;
         if (IsCoop)
         {
             online.SendGetMyCoopServerRank(_coopIdx);
@@ -156,7 +157,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     private void ShowOwnRank(int dungeon, int rank)
     {
         if (IsShown(dungeon))
-            _textRank[SMALL_RANK_NUM].Text = rank >= 1 ? StringId.STRING_ID_10396(rank.ToCount()) : StringId.STRING_ID_11160;
+            _textRank[SMALL_RANK_NUM].Text = rank >= 1 ? StringId.PLACE(rank.ToCount()) : StringId.UNRANKED;
     }
 
     private void ShowRanks(int dungeon, List<int> ranks, List<NetPlayerOverviewData> players)
@@ -164,6 +165,6 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
         if (!IsShown(dungeon))
             return;
         foreach (var (i, (rank, player)) in ranks.Zip(players).Take(SMALL_RANK_NUM).Index())
-            (_textRank[i].Text, _textName[i].Text) = (StringId.STRING_ID_10396(rank.ToCount()), player.name);
+            (_textRank[i].Text, _textName[i].Text) = (StringId.PLACE(rank.ToCount()), player.name);
     }
 }

@@ -66,7 +66,7 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         _buttonEnter.Interactable = _selectedRealIndex != user.GetStageIdx() && _selectedRealIndex <= user.GetBestMainStageIndex();
         var group = _stageGroupDatas[_selectedGroupIndex];
         _textGroupName.SetLocalizeText(group.nameIdx);
-        _textGroupArea.Text = StringId.STRING_ID_2000000(group.index, _selectedStageIndex + 1);
+        _textGroupArea.Text = StringId.DISTRICT_AND_SPRING(group.index, _selectedStageIndex + 1);
         Clear();
         if (TableManager.Instance.StageTableData.FindData(_selectedRealIndex) is { } stage)
             ShowStage(stage);
@@ -160,7 +160,9 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
 
     private void OnInitializeCell(UiBaseReuseSlot slot, int scrollIndex, int dataIndex)
     {
-        var (realIdx, stageIdx, groupIdx) = (0, 0, 0);
+        var realIdx = 0;
+        var stageIdx = 0;
+        var groupIdx = 0;
         GetStageIndex(dataIndex, ref realIdx, ref stageIdx, ref groupIdx);
         (slot as UiStageSlot)?.Set(dataIndex, realIdx, groupIdx, stageIdx, OnClickSlot);
     }

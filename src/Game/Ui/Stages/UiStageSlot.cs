@@ -11,7 +11,8 @@ public sealed class UiStageSlot : UiBaseReuseSlot
 
     public void Set(int index, int realIdx, int groupidx, int stageIdx, Action<int> onClickEvent)
     {
-        (_index, _onClick) = (index, onClickEvent);
+        _index = index;
+        _onClick = onClickEvent;
         _textStage.Text = $"{groupidx + 1}-{stageIdx + 1}";
         _imageBackground.Select(UserManager.Instance.GetCanEnterStage(realIdx) ? 1 : 0);
         RefreshCellView();

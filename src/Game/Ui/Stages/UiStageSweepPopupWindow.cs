@@ -20,7 +20,7 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
         _currentStageTable = TableManager.Instance.StageTableData.FindData(stageIdx);
         if (_currentStageTable is not { } stage)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10377);
+            UiUtil.SetSimpleMessage(StringId.WIN_ONCE_YOURSELF);
             Quit();
             return;
         }
@@ -44,7 +44,7 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
     public void RefreshClearCount()
     {
         _sliderAmount.Value = _clearCount;
-        _textAmount.Text = StringId.STRING_ID_10411(_clearCount);
+        _textAmount.Text = StringId.COUNT(_clearCount);
         _changeButtons[0].Interactable = _clearCount > 1;
         _changeButtons[1].Interactable = _clearCount < _maxClearCount;
         _costSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, _costSlot.GetCost().TableId, amount: _clearCount));
@@ -67,7 +67,8 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
     {
         if (_currentStageTable is { } stage)
         {
-            var (online, count) = (OnlineManager.Instance, _clearCount);
+            var online = OnlineManager.Instance;
+            var count = _clearCount;
             switch (_battleType)
             {
                 case BATTLE_TYPE.GUILD_BOSS:

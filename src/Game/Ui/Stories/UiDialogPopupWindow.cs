@@ -70,7 +70,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         Index = index;
         _imageBackground.Sprite = null;
         _imageBackground.Color = dusk;
-        (_isSkipped, _hasWalked, _answer) = (false, false, 0);
+        _isSkipped = _hasWalked = false;
+        _answer = 0;
         _textDialog.Stop();
         _speakers.Clear();
         SetStep(1);
@@ -103,7 +104,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         SetStep(_currentStep + _objectChoiceButton.Count(static button => button.ActiveSelf));
     }
 
-    public void OnClickSkip() => UiUtil.SetMessage(StringId.STRING_ID_80075, StringId.STRING_ID_10028, isAgreed =>
+    public void OnClickSkip() => UiUtil.SetMessage(StringId.SKIP_STORY, StringId.SKIP, isAgreed =>
     {
         if (!isAgreed || !this.IsAlive())
             return;
@@ -168,7 +169,10 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         {
             if (line.answer != 0 && line.answer != _answer && !IsChoice(line))
                 continue;
-            (_currentStep, _currentType, _timeCurrent, _currentDelay) = (step, line.type, 0, line.delay_ms * Millisecond);
+            _currentStep = step;
+            _currentType = line.type;
+            _timeCurrent = 0;
+            _currentDelay = line.delay_ms * Millisecond;
             _imageBackground.Owner.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
             _objectCharacters.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
             _objectDialog.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
@@ -207,7 +211,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             return true;
         }
         Place(line, isNew);
-        var (figure, isChoice) = (_speakers.FigureOf(line.char_idx), IsChoice(line));
+        var figure = _speakers.FigureOf(line.char_idx);
+        var isChoice = IsChoice(line);
         SetActiveButton(isChoice);
         if (!string.IsNullOrEmpty(line.animation) && line.ani_loop != 0)
             figure.SetAnimation(line.animation, loop: true);
@@ -236,7 +241,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     /// <summary>Who is new comes from one side, or simply stands there; some leave on the way they came.</summary>
     private void Place(DialogueTable.DialogueData line, bool isNew)
     {
-        var (holder, effects) = (_speakers.HolderOf(line.char_idx), line.effect_type_list);
+        var holder = _speakers.HolderOf(line.char_idx);
+        var effects = line.effect_type_list;
         var from = effects.Contains(DIALOGUE_EFFECT_TYPE.SLIDE_IN_L) ? _posLeft : effects.Contains(DIALOGUE_EFFECT_TYPE.SLIDE_IN_R) ? _posRight : null;
         if (isNew)
             holder.Position = (from ?? _posTalk).Position;

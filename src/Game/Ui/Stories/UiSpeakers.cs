@@ -33,7 +33,8 @@ public sealed class UiSpeakers : Component
         var slot = 0;
         while (_mapCharacter.ContainsValue(slot))
             slot++;
-        var (figure, emotion) = (_spineCharacters[slot], _emotionSlots[slot]);
+        var figure = _spineCharacters[slot];
+        var emotion = _emotionSlots[slot];
         Tweens.Kill(figure);
         figure.Color = Color.White;   // whoever stood there before may have faded away
         // The heroine speaks as she fights.
@@ -63,7 +64,8 @@ public sealed class UiSpeakers : Component
     /// <summary>Also lets the speaker show what it feels. True when it leaves: its place is free, and its figure stays as the effect leaves it.</summary>
     public bool Show(int charIdx, List<DIALOGUE_EFFECT_TYPE> effects, string emoticon)
     {
-        var (figure, isLeaving) = (FigureOf(charIdx), false);
+        var figure = FigureOf(charIdx);
+        var isLeaving = false;
         foreach (var effect in effects)
         {
             switch (effect)

@@ -93,7 +93,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
         var rows = TableManager.Instance.ContentsGuideTableData;
         for (; rows.FindData(_currentIdx, step) is { } row; step++)
         {
-            (_currentStep, _currentCharIdx) = (step, row.char_idx);
+            _currentStep = step;
+            _currentCharIdx = row.char_idx;
             if (row.char_idx == 0)
                 continue;
             if (!_speakers.Contains(row.char_idx) && !NewCharacter(row.char_idx))
@@ -184,7 +185,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
     {
         _targetClickEvent?.Remove(OnClickTarget);
         _targetChangeEvent?.Remove(OnChangeTarget);
-        (_targetClickEvent, _targetChangeEvent) = (null, null);
+        _targetClickEvent = null;
+        _targetChangeEvent = null;
     }
 
     private bool NewCharacter(int charIdx)

@@ -24,7 +24,8 @@ public sealed class UiTutorialCountPopupWindow : UiPopupWindow, IAddToEscape, IM
     /// <summary>The highest one that was reached and not yet received: it brings those below it too. 0 when there is none.</summary>
     public static int GetReceiveRewardStep()
     {
-        var (received, count) = (ReceivedStep, GetTutorialCount());
+        var received = ReceivedStep;
+        var count = GetTutorialCount();
         return Rows.FindLast(row => row.step > received && row.tutorial_count <= count)?.step ?? 0;
     }
 

@@ -99,7 +99,8 @@ public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
     {
         if (focus.Owner.GetAbove<ScrollView>() is not { } list)
             return;
-        var (seen, place) = (list.Owner.Ui.WorldBounds, focus.WorldBounds);
+        var seen = list.Owner.Ui.WorldBounds;
+        var place = focus.WorldBounds;
         if (!seen.Contains(place.Min) || !seen.Contains(place.Max))
             list.ScrollCenterOnItem(focus);
     }

@@ -24,7 +24,7 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
         var player = UserManager.Instance.PlayerData;
         _dispatchLevel = player?.dispatch_level ?? 0;
         var isHighest = levels.FindData(_dispatchLevel + 1) is null;
-        _textLevel.Text = isHighest ? $"Lv. {_dispatchLevel} ({StringId.STRING_ID_10120})" : $"Lv. {_dispatchLevel}";
+        _textLevel.Text = isHighest ? $"Lv. {_dispatchLevel} ({StringId.HIGHEST})" : $"Lv. {_dispatchLevel}";
         _textMarkLevel.Text = $"{_dispatchLevel}";
         if (levels.FindData(_dispatchLevel) is { } row)
         {
@@ -88,8 +88,10 @@ public sealed class UiDispatchSlot : Component
     {
         if (TableManager.Instance.DispatchMissionTableData.FindData(slotData.mission_idx) is not { } mission)
             return;
-        (_slotData, _requireTime) = (slotData, mission.require_time);
-        var (isAway, bonus) = (slotData.dispatch_level > 0, 0);
+        _slotData = slotData;
+        _requireTime = mission.require_time;
+        var isAway = slotData.dispatch_level > 0;
+        var bonus = 0;
         _objectDispatched.SetActive(isAway);
         _objectOffered.SetActive(!isAway);
         if (isAway)
@@ -110,7 +112,7 @@ public sealed class UiDispatchSlot : Component
         var isBlocked = stageIdx > 0 && !UserManager.Instance.GetStageCleared(stageIdx);
         _objectBlocked.SetActive(isBlocked);
         if (isBlocked)
-            _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(stageIdx));
+            _textBlocked.Text = StringId.OPENED_BY(TableUtil.GetStageName(stageIdx));
     }
 
     public void OnClickSlot()
@@ -165,11 +167,11 @@ public sealed class UiDispatchMissionCard : Component
         _textGrade.Text = UiUtil.ToOrbEquipmentGradeText(mission.grade);
         _textTypeName.Text = mission.hero_weapon_type switch
         {
-            EQUIP_TYPE.DAGGER => StringId.STRING_ID_10857,
-            EQUIP_TYPE.SWORD => StringId.STRING_ID_10861,
-            EQUIP_TYPE.BOW => StringId.STRING_ID_10862,
-            EQUIP_TYPE.STAFF => StringId.STRING_ID_10863,
-            _ => StringId.STRING_ID_10864,
+            EQUIP_TYPE.DAGGER => StringId.DAGGER_HEROES,
+            EQUIP_TYPE.SWORD => StringId.SWORD_HEROES,
+            EQUIP_TYPE.BOW => StringId.BOW_HEROES,
+            EQUIP_TYPE.STAFF => StringId.STAFF_HEROES,
+            _ => StringId.MACE_HEROES,
         };
         _textHeroGrade.Text = UiUtil.ToEntityGradeName(mission.hero_grade);
         _imageBanner.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Contents, mission.banner_name);
@@ -203,7 +205,8 @@ public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow,
         UiUtil.SetArrow(_buttonLeft, level > 1);
         UiUtil.SetArrow(_buttonRight, level < LastLevel);
         var tables = TableManager.Instance;
-        var (totals, sum) = (new double[MAX_GRADE], 0.0);
+        var totals = new double[MAX_GRADE];
+        var sum = 0.0;
         foreach (var entry in tables.DispatchMissionGroupTableData.FindGroupData(tables.DispatchLevelTableData.FindData(level)!.mission_group_idx) ?? [])
         {
             sum += entry.ratio;

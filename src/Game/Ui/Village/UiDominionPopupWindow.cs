@@ -41,7 +41,7 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     public void OnClickHouse(int type)
     {
         if (type < 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80018);
+            UiUtil.SetSimpleMessage(StringId.LEVEL_UP);
         else if (_dominionSlots[type] is { IsLocked: true } slot)
             slot.OnClick();
         else if (type == (int)SLOT_TYPE.GUILD)
@@ -57,7 +57,7 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
                 static callback => OnlineManager.Instance.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_PICKAXE, callback),
                 OnlineManager.Instance.OnReceiveReceiveFreeReward, OnReceiveMinePickaxe);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_CLAIM);
     }
 
     public void OnReceiveMinePickaxe(NetReceiveFreeReward ev)

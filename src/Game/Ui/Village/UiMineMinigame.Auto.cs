@@ -13,7 +13,8 @@ public sealed partial class UiMineMinigame
 
     public void SetAuto(bool isAuto)
     {
-        (_isAuto, _autoDelay) = (isAuto, AUTO_DELAY);
+        _isAuto = isAuto;
+        _autoDelay = AUTO_DELAY;
         if (isAuto)
             Array.ForEach(_itemObjects, static item => item.Color = grey);
         else

@@ -36,7 +36,10 @@ public sealed partial class UiMineMinigame
     private void InitializeObjects()
     {
         if (_firstPlace is null)
-            (_firstPlace, _surfacePlace) = (_tileInstanceList[0].Owner.Ui.AnchoredPosition, _surface.AnchoredPosition.Y);
+        {
+            _firstPlace = _tileInstanceList[0].Owner.Ui.AnchoredPosition;
+            _surfacePlace = _surface.AnchoredPosition.Y;
+        }
         _currentFloor = _game.CurrentFloor;
         for (var i = 0; i < _tileInstanceList.Length; i++)
         {
@@ -128,7 +131,8 @@ public sealed partial class UiMineMinigame
 
     private IEnumerator Blast(IEnumerable<(int Floor, int Column)> places)
     {
-        var (tiles, rewards) = (places.Select(place => GetTile(place.Floor, place.Column)).OfType<UiMineTile>().ToArray(), new List<MineBoard.GameReward>());
+        var tiles = places.Select(place => GetTile(place.Floor, place.Column)).OfType<UiMineTile>().ToArray();
+        var rewards = new List<MineBoard.GameReward>();
         foreach (var tile in tiles)
         {
             if (!_game.GetTileCleared(tile.Floor, tile.Column))
@@ -247,9 +251,9 @@ public sealed partial class UiMineMinigame
         text.Text = string.Join('\n', rewards.Select(static reward => reward.Type switch
         {
             MineBoard.GameReward.Things => StringId.GAIN(reward.Info.GetAmountText(), reward.Info.ToText(isShowAmount: false)),
-            MineBoard.GameReward.Pickaxes => StringId.GAIN(reward.Amount, StringId.STRING_ID_3400020),
-            MineBoard.GameReward.Drills => StringId.GAIN(reward.Amount, StringId.STRING_ID_11121),
-            _ => StringId.GAIN(reward.Amount, StringId.STRING_ID_11120),
+            MineBoard.GameReward.Pickaxes => StringId.GAIN(reward.Amount, StringId.PICKAXE),
+            MineBoard.GameReward.Drills => StringId.GAIN(reward.Amount, StringId.DRILL),
+            _ => StringId.GAIN(reward.Amount, StringId.BOMB),
         }));
         made.Transform.LocalPosition = new Vector3(place, 0);
         text.Color = new Color(1, 1, 1, 0);
@@ -266,9 +270,11 @@ public sealed partial class UiMineMinigame
     {
         if (_spawnPool.Spawn("mine_reward", _objectFloating.Owner) is not { } made)
             yield break;
-        var (image, transform) = (made.Get<Image>()!, made.Transform);
+        var image = made.Get<Image>()!;
+        var transform = made.Transform;
         transform.LocalPosition = new Vector3(place, 0);
-        (image.Color, transform.LocalScale) = (Color.White, Vector3.One);
+        image.Color = Color.White;
+        transform.LocalScale = Vector3.One;
         image.Sprite = reward.Type == MineBoard.GameReward.Things ? reward.Info.FindRewardSprite() : _itemIcons[reward.Type - 1].Sprite;
         if (reward.Type != MineBoard.GameReward.Things)
         {

@@ -121,7 +121,8 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
             SetItem(item);
             _itemIcons[(int)item].Owner.Ui.AnchoredPosition = Vector2.Zero;
         }
-        (_selectingItem, _usingItem, _isTouching) = (null, false, false);
+        _selectingItem = null;
+        _usingItem = _isTouching = false;
         Aim(null);
         if (target is not null && !_isAuto && !_blockInput)
             SetTileClear(_currentItem, target.Floor, target.Column);
@@ -188,7 +189,8 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
         SetAuto(false);
         RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         PlayHistoryManager.Instance.InitializeMineMinigame(this);
-        (_blockInput, _isInitialized) = (false, true);
+        _blockInput = false;
+        _isInitialized = true;
     }
 
     private void Clear()

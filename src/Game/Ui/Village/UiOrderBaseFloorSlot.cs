@@ -41,12 +41,13 @@ public sealed class UiOrderBaseFloorSlot : Component
 
     public void Set(int index, Action<UiOrderBaseFloorSlot>? onClick)
     {
-        (Index, _onClickSlot) = (index, onClick);
+        Index = index;
+        _onClickSlot = onClick;
         _orderBaseTableData = TableManager.Instance.OrderBaseTableData.FindData(index);
         if (_orderBaseTableData is not { } row)
             return;
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
-        _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(row.lock_stage_idx));
+        _textBlocked.Text = StringId.OPENED_BY(TableUtil.GetStageName(row.lock_stage_idx));
         _floorScene = _spawnPool.CreateSlot<UiOrderBaseFloorScene>(_scrollRect.Content!.Owner, SceneName + index);
         _floorScene?.Set(index);
         _scrollRect.NormalizedPosition = new Vector2(_floorScene?.WalkerPosition ?? 0, 0);
@@ -111,12 +112,13 @@ public sealed class UiOrderBaseFloorSlot : Component
     public void OnClickRateInfo()
     {
         if (OrderBaseManager.Instance.FindOrderBaseData(FLOOR_FIRST) is not { } floor
-            || TableManager.Instance.OrderBaseProductionTableData.FindData(FLOOR_FIRST, floor.level) is not { production_reward: [var box, ..] }
-            || UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
+            || TableManager.Instance.OrderBaseProductionTableData.FindData(FLOOR_FIRST, floor.level) is not { production_reward: [var box, ..] })
             return;
-        window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index);
-        window.SetBasePage(FLOOR_FIRST, floor.level);
-        window.Open();
+        UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window =>
+        {
+            window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index);
+            window.SetBasePage(FLOOR_FIRST, floor.level);
+        });
     }
 
     protected override void OnCreated()
@@ -132,7 +134,8 @@ public sealed class UiOrderBaseFloorSlot : Component
             Refresh();
         if ((_blockFollowScrollTime -= Clock.Delta) > 0 || _floorScene is null)
             return;
-        var (place, target) = (_scrollRect.NormalizedPosition.X, _floorScene.WalkerPosition);
+        var place = _scrollRect.NormalizedPosition.X;
+        var target = _floorScene.WalkerPosition;
         _scrollRect.NormalizedPosition = new Vector2(place + Math.Clamp(target - place, -Clock.Delta, Clock.Delta), 0);
     }
 
@@ -184,7 +187,10 @@ public sealed class UiOrderBaseFloorScene : Component
         if (!_spineHeroes[0].Owner.ActiveInHierarchy)
             return;
         if ((_moveTime -= Clock.Delta) <= 0)
-            (_moveTime, _moveDirection) = (Random.Shared.Next(5, 21), Random.Shared.Next(2) * 2 - 1);
+        {
+            _moveTime = Random.Shared.Next(5, 21);
+            _moveDirection = Random.Shared.Next(2) * 2 - 1;
+        }
         var way = (Walker.LocalPosition.X - _transLeftEnd.LocalPosition.X) / _locationWidth;
         if (way is < EndOfWay or > 1 - EndOfWay)
             _moveDirection = way < EndOfWay ? 1 : -1;

@@ -42,13 +42,8 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
         UIManager.Instance.FindOpenedWindow<UiOrderBaseFloorPopupWindow>()?.RefreshWindow();
     }
 
-    public void OnClickListSlot(UiOrderBaseFloorSlot slot)
-    {
-        if (UIManager.Instance.FindToOpen<UiOrderBaseFloorPopupWindow>() is not { } window)
-            return;
-        window.Set(slot.Index);
-        window.Open();
-    }
+    public void OnClickListSlot(UiOrderBaseFloorSlot slot) =>
+        UIManager.Instance.OpenWindow<UiOrderBaseFloorPopupWindow>(window => window.Set(slot.Index));
 }
 
 /// <summary>Raises a floor of the inn. Quick presses go to the server together.</summary>
@@ -97,7 +92,7 @@ public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, I
     {
         if (_currentLevel >= _maxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         }
         else if (!UserManager.Instance.HasCost(_cost))
         {

@@ -11,6 +11,9 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     private const float EndBegins = 0.3f;   // into the last animation
     private const float PowerShowsAfter = 1;
 
+    /// <summary>Tokens: nettle, forget-me-not, mint and starmoss.</summary>
+    private static readonly int[] herbs = [30003, 30001, 30002, 30004];
+
     private readonly SingleRequest _request = new();
     private readonly List<UiPotionSlot> _slotInstances = [];
     private GridGroup _layoutGroup;
@@ -28,8 +31,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(
-            [(REWARD_TYPE.TOKEN, 30003), (REWARD_TYPE.TOKEN, 30001), (REWARD_TYPE.TOKEN, 30002), (REWARD_TYPE.TOKEN, 30004)]);
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes([.. herbs.Select(static herb => (REWARD_TYPE.TOKEN, herb))]);
         EndScene();
         RefreshWindow();
     }
@@ -56,28 +58,25 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
             return;
         _buttonClickDelayTime.Start(PauseBetweenClicks);
         if (!UserManager.Instance.HasCost(slot.CostEnhance))
-        {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
-        }
         else if (slot.IsLocked)
-        {
             UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
-        }
         else if (slot.CurrentLevel >= slot.MaxLevel)
-        {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
-        }
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         else
-        {
-            EndScene();
-            var power = UserManager.Instance.GetBattlePointByIdleDeck();
-            _request.Send<NetEnhancePotion>(
-                callback => OnlineManager.Instance.SendEnhancePotion(slot.Index, slot.CurrentLevel + 1, callback),
-                OnlineManager.Instance.OnReceiveEnhancePotion, ev => OnRecievePotionEnhance(ev, slot, power));
-        }
+            Brew(slot);
     }
 
     protected override void OnFrame() => _buttonClickDelayTime.Elapse();
+
+    private void Brew(UiPotionSlot slot)
+    {
+        EndScene();
+        var power = UserManager.Instance.GetBattlePointByIdleDeck();
+        _request.Send<NetEnhancePotion>(
+            callback => OnlineManager.Instance.SendEnhancePotion(slot.Index, slot.CurrentLevel + 1, callback),
+            OnlineManager.Instance.OnReceiveEnhancePotion, ev => OnRecievePotionEnhance(ev, slot, power));
+    }
 
     private void RefreshAllSlot(bool skipLevel) => _slotInstances.ForEach(slot => slot.Refresh(skipLevel));
 
@@ -99,7 +98,8 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     {
         StopRoutines();
         _currentSlot?.Refresh(skipLevel: false);
-        (_currentSlot, _isNpcPlaying) = (null, false);
+        _currentSlot = null;
+        _isNpcPlaying = false;
         Play(_spinePotion, Resting, 1, loops: true);
         Play(_spineNpc, Resting, 1, loops: true);
     }
@@ -184,7 +184,8 @@ public sealed class UiPotionSlot : Component
 
     public void Set(PotionTable.PotionData potion, Action<UiPotionSlot> onClick)
     {
-        (_potion, _onClick) = (potion, onClick);
+        _potion = potion;
+        _onClick = onClick;
         _imageIcon.Sprite = AtlasManager.Instance.GetSprite(potion.atlas_name, potion.icon_name);
         _textName.Text = LocalizeUtil.GetText(potion.name_idx);
         if (TableManager.Instance.PotionTableData.FindData(potion.parent_idx) is { } parent)
@@ -209,7 +210,7 @@ public sealed class UiPotionSlot : Component
             return;
         _costSlot.SetCost(CostEnhance);
         if (TableManager.Instance.PotionEnhanceTableData.FindData(CurrentLevel + 1) is { } next)
-            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{(next.success_ratio / 100m).ToString("0.##", LocalizeUtil.Numbers)}%");
+            _textRatio.Text = StringId.PAIR(StringId.SUCCESS_CHANCE, $"{(next.success_ratio / 100m).ToString("0.##", LocalizeUtil.Numbers)}%");
     }
 
     public void PlayRewardEffect()

@@ -28,7 +28,8 @@ public sealed class UiSpineIllustDisplayer : Component, IPointerDown, IPointerUp
     {
         _skeletonGraphic.Mix = Mix;
         _skeletonGraphic.SetActor(prefabName, "", matchRectTrans: true);
-        (_startAnimationName, _loopAnimationName) = (startAnimationName, loopAnimationName);
+        _startAnimationName = startAnimationName;
+        _loopAnimationName = loopAnimationName;
         SetPlayAnimation();
     }
 

@@ -53,7 +53,8 @@ public sealed partial class SafeAreaPadding : Component, ILayoutController
     {
         var isLandscape = orientationType == SupportedOrientations.Dual && Display.Orientation == ScreenOrientation.Landscape;
         var modes = isLandscape ? landscapePaddings : portraitOrDefaultPaddings;
-        var (canvas, safe) = (GetCanvasRect().Size, SafeAreaRelative);
+        var canvas = GetCanvasRect().Size;
+        var safe = SafeAreaRelative;
         var (before, after) = (Margin(safe.Min) * canvas, Margin(Vector2.One - safe.Max) * canvas);
         var min = new Vector2(Padding(modes.left, before.X, after.X), Padding(modes.bottom, before.Y, after.Y));
         var max = new Vector2(Padding(modes.right, after.X, before.X), Padding(modes.top, after.Y, before.Y));

@@ -19,7 +19,11 @@ public sealed class InfinityItemData : ReusePoolInstance
 
     public float Extent => Interval + Size;
 
-    public override void Reuse() => (Size, Type, Interval, Position, Index) = (0, 0, 0, 0, 0);
+    public override void Reuse()
+    {
+        Size = Type = Index = 0;
+        Interval = Position = 0;
+    }
 }
 
 /// <summary>Past which end a list was pulled.</summary>

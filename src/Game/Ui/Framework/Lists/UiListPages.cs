@@ -111,13 +111,15 @@ public sealed class UiListPages : Component
 
     private void Want(SceneObject? mark, float delay)
     {
-        (_isWanted, _wait) = (true, delay);
+        _isWanted = true;
+        _wait = delay;
         mark?.SetActive(true);
     }
 
     private void End(bool isGood)
     {
-        (_isWanted, _mustLeaveEnd) = (false, !isGood);
+        _isWanted = false;
+        _mustLeaveEnd = !isGood;
         _firstMark?.SetActive(false);
         _nextMark?.SetActive(false);
     }

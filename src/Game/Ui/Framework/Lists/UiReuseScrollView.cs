@@ -205,7 +205,10 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
     private InfinityItemData Append(ScrollItemInfo info, float offset)
     {
         var data = InstancePoolManager.Instance.AddInstance<InfinityItemData>();
-        (data.Type, data.Size, data.Interval, data.Index) = (info.Type, info.Size, info.Interval, _dataList.Count);
+        data.Type = info.Type;
+        data.Size = info.Size;
+        data.Interval = info.Interval;
+        data.Index = _dataList.Count;
         data.Position = IsVertical ? -offset : offset;
         _dataList.Add(data);
         return data;

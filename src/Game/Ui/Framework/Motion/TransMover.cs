@@ -14,7 +14,9 @@ public sealed class TransMover : Component
 
     public void MoveTo(Vector3 targetPos, float smoothTime)
     {
-        (_targetPos, _smoothTime, _velocity) = (targetPos, smoothTime, Vector3.Zero);
+        _targetPos = targetPos;
+        _smoothTime = smoothTime;
+        _velocity = Vector3.Zero;
         _isPlay = true;
     }
 

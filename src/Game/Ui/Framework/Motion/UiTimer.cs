@@ -28,7 +28,9 @@ public sealed partial class UiTimer : Component
     /// <summary>A hidden timer begins to count when it is seen.</summary>
     public void Set(DateTime endTime, FinishDelegate? finishEvent = null, PerSecondDelegate? perSecondEvnet = null)
     {
-        (EndTime, _finishCB, _perSecondEvent) = (endTime, finishEvent, perSecondEvnet);
+        EndTime = endTime;
+        _finishCB = finishEvent;
+        _perSecondEvent = perSecondEvnet;
         StartTimer();
     }
 
@@ -42,7 +44,8 @@ public sealed partial class UiTimer : Component
 
     public void Clear()
     {
-        (_finishCB, _perSecondEvent) = (null, null);
+        _finishCB = null;
+        _perSecondEvent = null;
         StopTimer();
     }
 
@@ -82,7 +85,9 @@ public sealed partial class UiTimer : Component
         while (remaining > 0);
         _lblTime?.Text = _endTimeText;
         var finished = _finishCB;
-        (_finishCB, _perSecondEvent, _currentTimer) = (null, null, null);
+        _finishCB = null;
+        _perSecondEvent = null;
+        _currentTimer = null;
         finished?.Invoke();
     }
 }

@@ -18,7 +18,11 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
 
     protected override bool IsInMillion => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
 
-    public void SetType(ITEM_TYPE_DETAIL itemType, int index) => (_itemType, _itemIndex) = (itemType, index);
+    public void SetType(ITEM_TYPE_DETAIL itemType, int index)
+    {
+        _itemType = itemType;
+        _itemIndex = index;
+    }
 
     /// <summary>The boxes that a base makes get better with its level.</summary>
     public void SetBasePage(int idx, int level)
@@ -64,12 +68,12 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
             case ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX:
                 return TryCollect(tables.ItemTableData.Infos.Where(item => item.item_type_detail == _itemType).ElementAtOrDefault(_currentPage));
             case ITEM_TYPE_DETAIL.DAILY_SHOP:
-                _textTitle?.Text = StringId.STRING_ID_11043;
+                _textTitle?.Text = StringId.ODDS_OF_GOODS;
                 foreach (var (goods, group) in tables.DailyShopProductListTableData.Infos.Zip(tables.DailyShopProductGroupTableData.Infos))
                     _gachaRateDataList.Add(new GachaRateData(goods.reward_list[0], group.ratio));
                 return true;
             case ITEM_TYPE_DETAIL.LEGENDARY_COSTUME when CostumeLots.FindEvent(tables, DateUtil.GetUTCNow()) is { } lottery:
-                _textTitle?.Text = StringId.STRING_ID_11201;
+                _textTitle?.Text = StringId.ODDS_OF_CLOTHES;
                 var won = UserManager.Instance.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, lottery.progressive_reward_idx)?.reward_step ?? 0;
                 var open = CostumeLots.FindOpen(tables, lottery.idx, won);
                 _hasHeir = open.Exists(static lot => lot.Prize.priority > 0);

@@ -13,6 +13,6 @@ public sealed class UiRatePairSlot : UiBaseReuseSlot
     {
         RewardSlot.SetRewardSlot(reward_0);
         TextName.Text = reward_0.ToText(isShowAmount: false);
-        TextRate.Text = StringId.STRING_ID_10480 + (ratio_0 / MillionthsPerPercent).ToRateText();
+        TextRate.Text = StringId.CHANCE + (ratio_0 / MillionthsPerPercent).ToRateText();
     }
 }

@@ -66,7 +66,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     {
         var data = _scrollDataList[dataIndex];
         if (slot is UiTextHeaderSlot header)
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
+            header.SetText(StringId.WITH_PERCENT(UiUtil.ToEntityGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
         else if (slot is UiReuseGridSlot row)
             Fill(row, data);
     }
@@ -84,7 +84,8 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         _gachaRateDataList.RemoveAll(static rate => rate.Ratio == 0 || rate.Reward.ToGrade() < 0);
         _gachaRateDataList.Sort(order ?? SortReward);
         var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
-        var (grade, count) = (0, 0);
+        var grade = 0;
+        var count = 0;
         for (var i = 0; i < _gachaRateDataList.Count; i++)
         {
             var next = _gachaRateDataList[i].Reward.ToGrade();

@@ -13,7 +13,11 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
     private int _maxSlotIdx;
 
     /// <summary>Before each <see cref="Open"/>: closing forgets it.</summary>
-    public void Set(TRAIT_TYPE traitType, int slotIdx) => (_traitType, _currentSlotIdx) = (traitType, slotIdx);
+    public void Set(TRAIT_TYPE traitType, int slotIdx)
+    {
+        _traitType = traitType;
+        _currentSlotIdx = slotIdx;
+    }
 
     public override void Open()
     {
@@ -60,7 +64,7 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
         if (grade > 0 && _spawnPool.CreateSlot<UiTextHeaderSlot>(_scrollRect.Content!.Owner) is { } header)
         {
             var total = UiUtil.GetPercentage(traits.Sum(trait => trait.ratio), UiUtil.Millionths);
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToColorGradeText(grade), total));
+            header.SetText(StringId.WITH_PERCENT(UiUtil.ToColorGradeText(grade), total));
         }
         foreach (var trait in traits)
         {

@@ -60,13 +60,7 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
     }
 
     /// <summary>What may be in a box, and how likely.</summary>
-    public void OnClickRate()
-    {
-        if (UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
-            return;
-        window.SetType(_detail, _index);
-        window.Open();
-    }
+    public void OnClickRate() => UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window => window.SetType(_detail, _index));
 
     /// <summary>With the hour at which a count starts again where the player lives.</summary>
     internal static string ToDescription(REWARD_TYPE rewardType, int index)

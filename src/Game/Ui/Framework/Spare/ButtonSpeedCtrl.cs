@@ -32,6 +32,7 @@ public sealed class ButtonSpeedCtrl : Component
         if (SpeedSecond <= 0)
             return;
         _button!.Interactable = false;
-        (_bOn, _unlockDeltaTime) = (true, SpeedSecond);
+        _bOn = true;
+        _unlockDeltaTime = SpeedSecond;
     }
 }

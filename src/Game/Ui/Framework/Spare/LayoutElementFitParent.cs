@@ -42,7 +42,10 @@ public sealed class LayoutElementFitParent : Component
     {
         var size = GetParentSize();
         if (size != lastParentSize)
-            (lastParentSize, isDirty) = (size, true);
+        {
+            lastParentSize = size;
+            isDirty = true;
+        }
         if (!isDirty)
             return;
         isDirty = false;
@@ -61,5 +64,9 @@ public sealed class LayoutElementFitParent : Component
             (layoutElement.PreferredWidth, layoutElement.PreferredHeight) = (size.X, size.Y);
     }
 
-    private void Change<T>(ref T field, T value) => (field, isDirty) = (value, true);
+    private void Change<T>(ref T field, T value)
+    {
+        field = value;
+        isDirty = true;
+    }
 }

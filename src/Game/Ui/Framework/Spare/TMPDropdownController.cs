@@ -13,7 +13,8 @@ public sealed class TMPDropdownController : Component
     /// <summary>A choice and, while the list is open, its row; false without a row.</summary>
     public bool TryGetDropdownItemByIndex(int index, [NotNullWhen(true)] out Toggle? row, out DropdownOption? option)
     {
-        (row, option) = (null, null);
+        row = null;
+        option = null;
         if (Dropdown is not { } dropdown || !dropdown.Options.IsValid(index))
             return false;
         option = dropdown.Options[index];

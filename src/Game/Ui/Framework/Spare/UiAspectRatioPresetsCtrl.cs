@@ -16,7 +16,8 @@ public sealed class UiAspectRatioPresetsCtrl : Component
         {
             if (ShapeOf(preset.Name) is not { } shape || !(Math.Abs(shape - screen) < difference))
                 continue;
-            (nearest, difference) = (preset, Math.Abs(shape - screen));
+            nearest = preset;
+            difference = Math.Abs(shape - screen);
         }
         if (nearest is not null)
             Owner.Ui.SetRect(nearest.Ui);

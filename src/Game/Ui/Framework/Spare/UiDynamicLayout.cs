@@ -73,7 +73,9 @@ public sealed class UiDynamicLayout : Component
         if (Owner.Get<TNew>() is not null)
             return;
         var group = Owner.Add<TNew>();
-        (group.Padding, group.Spacing, group.ChildAlignment) = (data.padding, data.spacing, data.childAlignment);
+        group.Padding = data.padding;
+        group.Spacing = data.spacing;
+        group.ChildAlignment = data.childAlignment;
         (group.ChildControlWidth, group.ChildControlHeight) = (data.childControlWidth, data.childControlHeight);
         (group.ChildForceExpandWidth, group.ChildForceExpandHeight) = (data.childForceExpandWidth, data.childForceExpandHeight);
         group.Reverse = data.reverseArrangement;

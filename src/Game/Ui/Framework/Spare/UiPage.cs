@@ -24,7 +24,10 @@ public sealed class UiPage : Component
     /// <param name="format">{0} is the page, {1} the last one; without a format only the page is shown.</param>
     public UiPage Init(int std, int min, int max, string format = _defalutPageFormat)
     {
-        (_currentPage, _minPage, _maxPage, _pageFormat) = (std, min, max, format);
+        _currentPage = std;
+        _minPage = min;
+        _maxPage = max;
+        _pageFormat = format;
         _arrowLeftButton.Click.Clear();
         _arrowRightButton.Click.Clear();
         _arrowLeftButton.Click.Add(OnClickLeftArrow);

@@ -14,7 +14,8 @@ public sealed class UiReuseMenuSlot : UiBaseReuseSlot
 
     public void SetInfo(int index, bool selected, Action<int>? action)
     {
-        (_index, OnClickMenu) = (index, action);
+        _index = index;
+        OnClickMenu = action;
         var look = selected ? 1 : 0;
         _imageBg.Select(look);
         _textName.Owner.SetActive(!_imageIcon.IsAlive());

@@ -45,7 +45,8 @@ public partial class UiReuseScrollView
             return;
         var last = _dataList[^1];
         var before = last.Extent;
-        (last.Size, last.Interval) = (info.Size, info.Interval);
+        last.Size = info.Size;
+        last.Interval = info.Interval;
         UpdateSize(last.Extent - before);
     }
 }

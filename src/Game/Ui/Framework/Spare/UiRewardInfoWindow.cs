@@ -18,7 +18,8 @@ public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
     /// <summary>The first tab is about each day, the next about the season. While it is hidden it only takes note.</summary>
     public void Initialize(TYPE type, int index)
     {
-        (_type, _index) = (type, index);
+        _type = type;
+        _index = index;
         if (!IsOpen(false) || type != TYPE.ARENA)
             return;
         var tables = TableManager.Instance;

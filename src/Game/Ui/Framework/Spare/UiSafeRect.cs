@@ -20,7 +20,8 @@ public sealed class UiSafeRect : Component
     {
         if (GetSafeArea() == LastSafeArea && Display.Size == LastScreenSize && Display.Orientation == LastOrientation)
             return;
-        (LastScreenSize, LastOrientation) = (Display.Size, Display.Orientation);
+        LastScreenSize = Display.Size;
+        LastOrientation = Display.Orientation;
         ApplySafeArea(GetSafeArea());
     }
 

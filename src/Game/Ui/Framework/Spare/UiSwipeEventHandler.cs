@@ -25,7 +25,10 @@ public sealed class UiSwipeEventHandler : Component
     protected override void OnFrame()
     {
         if (Input.PointerWentDown)
-            (_fingerDown, _fingerDownTime) = (Input.PointerPosition, Clock.SinceStart);
+        {
+            _fingerDown = Input.PointerPosition;
+            _fingerDownTime = Clock.SinceStart;
+        }
         if (Input.PointerWentUp && Clock.SinceStart - _fingerDownTime <= timeThreshold)
             Check(Input.PointerPosition - _fingerDown);
     }

@@ -16,7 +16,11 @@ public sealed class UiToolTip : Component
 
     public bool IsAlreadyTipping { get; private set; }
 
-    public void Initialize() => (IsAlreadyTipping, RectTransform) = (false, Owner.Ui);
+    public void Initialize()
+    {
+        IsAlreadyTipping = false;
+        RectTransform = Owner.Ui;
+    }
 
     public bool IsOpen() => IsAlreadyTipping;
 

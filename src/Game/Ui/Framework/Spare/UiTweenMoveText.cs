@@ -17,7 +17,8 @@ public sealed class UiTweenMoveText : Component
     public void StartTween()
     {
         Layout.RebuildNow(_rectTransformText);
-        var (text, frame) = (_rectTransformText, Owner.Ui);
+        var text = _rectTransformText;
+        var frame = Owner.Ui;
         var right = frame.Width * (1 - frame.Pivot.X) + text.Width * text.Pivot.X;
         var left = -(frame.Width * (1 - frame.Pivot.X) + text.Width * (1 - text.Pivot.X));
         _move?.Stop();

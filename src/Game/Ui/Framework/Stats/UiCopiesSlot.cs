@@ -59,7 +59,8 @@ public abstract class UiCopiesSlot : Component
 
     public virtual void Refresh()
     {
-        var (level, isComplete) = (Level, Level >= MaxLevel);
+        var level = Level;
+        var isComplete = Level >= MaxLevel;
         if (!isComplete)
             _costEnhance.SetCost(_cost = new Cost(RewardType, Index, amount: CopiesFor(level + 1)));
         _textLevel.Text = string.Format(LevelFormat, level, MaxLevel);
@@ -77,7 +78,7 @@ public abstract class UiCopiesSlot : Component
             return;
         if (Level >= MaxLevel)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         }
         else if (!CanEnhance)
         {

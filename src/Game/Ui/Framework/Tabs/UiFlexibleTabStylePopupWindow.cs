@@ -70,7 +70,8 @@ public abstract partial class UiFlexibleTabStylePopupWindow : UiPopupWindow
             _currentWindow?.Quit();
             window.Open();
         }
-        (_currentWindow, _currentTabIndex) = (window, tabIndex);
+        _currentWindow = window;
+        _currentTabIndex = tabIndex;
         ShowTabs(isChosenNow: true);
         OnSelectTab(tabIndex, windowType, window);
     }

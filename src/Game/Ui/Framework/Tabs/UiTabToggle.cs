@@ -18,7 +18,11 @@ public partial class UiTabToggle : Component
         }
     }
 
-    public void SetClickEvent(int index, ClickEvent actionClick) => (_index, eventClick) = (index, actionClick);
+    public void SetClickEvent(int index, ClickEvent actionClick)
+    {
+        _index = index;
+        eventClick = actionClick;
+    }
 
     public void SetToggle(bool isOn) => Toggle.IsOn = isOn;
 

@@ -24,7 +24,7 @@ public sealed class UiGuildBossClearWindow : UiBaseWindow
     public void RefreshClearCount()
     {
         _sliderAmount.Value = _clearCount;
-        _textAmount.Text = StringId.STRING_ID_10411(_clearCount);
+        _textAmount.Text = StringId.COUNT(_clearCount);
     }
 
     public void OnClickNextAmount() => SetClearCount(Math.Min(_clearCount + 1, _maxClearCount));

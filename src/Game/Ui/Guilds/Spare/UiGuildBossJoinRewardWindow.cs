@@ -41,7 +41,7 @@ public sealed class UiGuildBossJoinRewardSlot : Component
     public void SetGrade(string grade) => _textRank.Text = grade;
 
     public void SetRequireScore(string score) =>
-        _textRequireScore.Text = StringId.STRING_ID_10693(score.ToDamageText());
+        _textRequireScore.Text = StringId.OR_MORE(score.ToDamageText());
 
     public void SetRewards(List<Reward> rewards) => UiRewardSlot.Show(_rewardSlotList, rewards);
 

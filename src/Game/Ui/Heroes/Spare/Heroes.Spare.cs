@@ -28,7 +28,7 @@ public sealed partial class UiHeroDetailPopupWindow
 
     public UiHeroSlot? GetCurrentHeroSlot() => FindSlot(_selectedHeroIdx);
 
-    public void OnClickCostumeLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10468);
+    public void OnClickCostumeLock() => UiUtil.SetSimpleMessage(StringId.NO_OTHER_CLOTHES);
 }
 
 public sealed partial class UiHeroListPopupWindow

@@ -40,7 +40,7 @@ public sealed class UiHeroRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10456);
+            UiUtil.SetSimpleMessage(StringId.AWAKENING_FAILED);
             return;
         }
         SoundManager.Instance.PlayAwakening();

@@ -23,7 +23,7 @@ public sealed class UiHeroSkillTabWindow : UiBaseWindow
         if (skill is null)
             return;
         _imageSkills[(int)type].Sprite = UiUtil.FindSkillIcon(skillIdx);
-        _textSkillCooldowns[(int)type].Text = skill.active_cooltime_ratio > 0 ? StringId.STRING_ID_10716(skill.active_cooltime_ratio / Second) : "";
+        _textSkillCooldowns[(int)type].Text = skill.active_cooltime_ratio > 0 ? StringId.EVERY_SECONDS(skill.active_cooltime_ratio / Second) : "";
         _textSkillNames[(int)type].Text = LocalizeUtil.GetText(skill.name_idx);
         _textSkillDescriptions[(int)type].Text = LocalizeUtil.GetText(skill.description_idx);
     }

@@ -42,11 +42,12 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
         _costSlotInstances.Clear();
     }
 
-    public static void Enhance() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10381, MessageSeconds);
+    public static void Enhance() => UiUtil.SetSimpleMessage(StringId.CANNOT_ENHANCE, MessageSeconds);
 
     public void OnPointerDownEnhance()
     {
-        (_isPressedEnhanceButton, _isEnhanced) = (true, false);
+        _isPressedEnhanceButton = true;
+        _isEnhanced = false;
         CoroutineManager.Instance.StartRoutine(Repeat());
     }
 
@@ -61,7 +62,8 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
 
     private IEnumerator Repeat()
     {
-        var (step, wait) = (FirstStep, FirstRepeat);
+        var step = FirstStep;
+        var wait = FirstRepeat;
         while (_isPressedEnhanceButton && this.IsAlive() && IsOpen(false))
         {
             if (wait > 0)

@@ -32,7 +32,7 @@ public sealed class UiMailDetailPopupWindow : UiPopupWindow, IAddToEscape, IModa
         _currentMailData = mail;
         _textTitle.Text = ((MAIL_TYPE)mail.mail_type).ToTitleText();
         _textMessage.Text = mail.ToMessageText();
-        _textExpire.Text = DateUtil.IsPass(mail.expire_date) ? StringId.STRING_ID_10460 : mail.ToExpireText();
+        _textExpire.Text = DateUtil.IsPass(mail.expire_date) ? StringId.OFFER_OVER : mail.ToExpireText();
         _buttonReceive.Owner.SetActive(mail.received == 0 || mail.target != (int)MAIL_TARGET_TYPE.PLAYER);
         _buttonReceive.Interactable = true;
         RefreshButton();
@@ -44,7 +44,7 @@ public sealed class UiMailDetailPopupWindow : UiPopupWindow, IAddToEscape, IModa
     {
         var type = (MAIL_TYPE)(_currentMailData?.mail_type ?? 0);
         SetButton(type == MAIL_TYPE.INVITE_GUILD ? BUTTON_TYPE.GUILD_INVITE : BUTTON_TYPE.NORMAL);
-        _textReceive.Text = type == MAIL_TYPE.BAN_GUILD ? LocalizeUtil.GetText(LeaveText) : StringId.STRING_ID_10294;
+        _textReceive.Text = type == MAIL_TYPE.BAN_GUILD ? LocalizeUtil.GetText(LeaveText) : StringId.CLAIM_MAIL;
     }
 
     public void OnClickReceiveButton()
@@ -52,7 +52,7 @@ public sealed class UiMailDetailPopupWindow : UiPopupWindow, IAddToEscape, IModa
         if (_currentMailData is not { } mail)
             return;
         if (mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD)
-            UiUtil.SetMessage(StringId.STRING_ID_10459, BuiltInStringId.STRING_ID_34, isOk => Receive(mail, isOk), MessageWindowType.TwoButton);
+            UiUtil.SetMessage(StringId.CLAIM_PURCHASE, BuiltInStringId.NOTICE, isOk => Receive(mail, isOk), MessageWindowType.TwoButton);
         else
             Receive(mail, isOk: true);
     }

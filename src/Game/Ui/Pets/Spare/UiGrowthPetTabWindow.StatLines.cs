@@ -14,7 +14,7 @@ public sealed partial class UiGrowthPetTabWindow
 
     public int MenuIndex => _menuIndex;
 
-    public void OnClickEnhance() => UiUtil.SetSimpleMessage(StringId.STRING_ID_80018);
+    public void OnClickEnhance() => UiUtil.SetSimpleMessage(StringId.LEVEL_UP);
 
     public void OnClickMenuStat(int index)
     {

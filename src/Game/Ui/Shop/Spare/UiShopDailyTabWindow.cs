@@ -49,15 +49,14 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
                 if (ev.IsOk)
                     DisplayShopData(ev.dailyShop);
                 else
-                    UiUtil.SetSimpleMessage(StringId.STRING_ID_958504, MessageSeconds);
+                    UiUtil.SetSimpleMessage(StringId.DAILY_SHOP_FAILED, MessageSeconds);
             });
     }
 
     private void DisplayShopData(NetDailyShopData shop)
     {
         _shopData = shop;
-        while (_slotInstances.Count < DailyShop.Slots)
-            _slotInstances.Add(_spawnPool.CreateSlot<UiShopMileageSlot>(_scrollRectSlots.Content!.Owner)!);
+        _spawnPool.CreateSlots(_slotInstances, DailyShop.Slots, _scrollRectSlots.Content!.Owner);
         for (var slot = 0; slot < DailyShop.Slots; slot++)
         {
             if (TableManager.Instance.DailyShopProductListTableData.FindData(shop.ProductIdx(slot)) is { } row && row.cost_list.IsValid(shop.Discount(slot)))
@@ -75,7 +74,8 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
 
     private void ShowProduct(int slot, DailyShopProductListTable.DailyShopProductListData row, NetDailyShopData shop)
     {
-        var (view, isSold) = (_slotInstances[slot], shop.Sold(slot) > 0);
+        var view = _slotInstances[slot];
+        var isSold = shop.Sold(slot) > 0;
         view.SetReward(row.reward_list[0]);
         view.SetCount(isSold ? 0 : 1, 1, TIME_TYPE.DAY);
         view.SetComplete(isSold);
@@ -87,7 +87,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
     {
         if (shop.Sold(slot) > 0)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
             return;
         }
         DailyOffers.Open(shop, slot, _purchase, DisplayShopData);

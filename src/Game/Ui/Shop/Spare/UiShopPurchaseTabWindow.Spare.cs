@@ -13,6 +13,6 @@ public partial class UiShopPurchaseTabWindow
         if (ev.IsOk)
             UiUtil.OpenRewardList(ev.rewardList);
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10645, NotYetSeconds);
+            UiUtil.SetSimpleMessage(StringId.AD_NOT_READY, NotYetSeconds);
     }
 }

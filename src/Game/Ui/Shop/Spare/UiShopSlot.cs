@@ -11,7 +11,8 @@ public sealed class UiShopSlot : Component
 
     public void Set(int dataIndex, Sprite? icon, string name, Cost cost, Action<int> onClick)
     {
-        (_currentDataIndex, _onClick) = (dataIndex, onClick);
+        _currentDataIndex = dataIndex;
+        _onClick = onClick;
         _imageIcon.Sprite = icon;
         _textProductName.Text = name;
         _uiCostSlot.SetCost(cost);

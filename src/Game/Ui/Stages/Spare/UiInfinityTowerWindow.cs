@@ -48,7 +48,7 @@ public sealed class UiInfinityTowerWindow : UiBaseWindow, IFullScreen, IAddToEsc
         if (TableManager.Instance.StageTableData.FindData(GetSelectedStageIdx()) is not { } stage)
             return;
         if (TableUtil.GetStageClearCost(stage.idx) is { } cost && !UserManager.Instance.HasCost(cost))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
         else
             Battles.Enter(BATTLE_TYPE.DUNGEON, stage.idx, DECK_TYPE.IDLE);
     }

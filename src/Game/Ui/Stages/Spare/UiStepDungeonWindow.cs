@@ -38,7 +38,8 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
             || TableManager.Instance.DungeonStepTableData.FindGroupData(index) is not [.., var last])
             return;
         Layout.RebuildNow(Owner.Ui);   // the landscape has to know how large it is
-        (_stageGroupIdx, _maxStep) = (dungeon.stage_group_idx, last.step);
+        _stageGroupIdx = dungeon.stage_group_idx;
+        _maxStep = last.step;
         _spineTarget.SetUi(dungeon.spine_type, Idle);
         SetStep(UserManager.Instance.GetCurrentDungeonClearStep(_stageGroupIdx) + 1);
     }
@@ -82,9 +83,9 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
     {
         var isOpen = _currentStep <= _clearCount + 1;
         if (!_requireCostSlot.IsValid)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
         else if (!isOpen)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10376);
+            UiUtil.SetSimpleMessage(StringId.CLEAR_LOWER_FLOORS);
         return _requireCostSlot.IsValid && isOpen;
     }
 
