@@ -16,7 +16,7 @@ public class AspectFitter : Component, ILayoutController
 {
     public AspectMode Mode { get; set; }
 
-    /// <summary>Width divided by height.</summary>
+    /// <summary>The width divided by the height.</summary>
     public float AspectRatio { get; set; } = 1;
 
     public void ArrangeWidth()

@@ -22,13 +22,13 @@ public class Canvas : Component
     private float pixelsPerUnit = 1;
     private Matrix3x2 toScreen = Matrix3x2.Identity;
 
-    /// <summary>Higher ones lie on top, of equal ones that which was made later.</summary>
+    /// <summary>Where it lies among the others: higher ones on top, of equal ones that which was made later.</summary>
     public int SortingOrder { get; set; }
 
     /// <summary>Whether the pointer meets anything on it.</summary>
     public bool TakesHits { get; set; } = true;
 
-    /// <summary>Stands in the world, where one unit is a battle point.</summary>
+    /// <summary>It stands in the world, where one unit is a battle point.</summary>
     public bool IsInWorld { get; set; }
 
     /// <summary>A wide window repeats at its sides what is drawn up to here, without anything that lies on top of it.</summary>
@@ -45,7 +45,7 @@ public class Canvas : Component
         }
     } = new(1080, 1920);
 
-    /// <summary>0 keeps the reference width, 1 the height; in between both count.</summary>
+    /// <summary>Which side of the reference is kept: 0 the width, 1 the height; in between both count.</summary>
     public float Match
     {
         get;
@@ -71,7 +71,7 @@ public class Canvas : Component
         }
     }
 
-    /// <summary>All that are drawn in a turn of their own, the lowest first.</summary>
+    /// <summary>All canvases that are drawn in a turn of their own, the lowest first.</summary>
     internal static IReadOnlyList<Canvas> Sorted
     {
         get
@@ -104,7 +104,7 @@ public class Canvas : Component
             inTurn[i].Draw();
     }
 
-    /// <summary>What lies at a place on the screen and can be hit, the uppermost first.</summary>
+    /// <summary>Finds what lies at a place on the screen and can be hit, the uppermost first.</summary>
     internal void Hit(Vector2 screen, List<Graphic> hits)
     {
         var point = Root.IsInWorld && Camera.Main is { } camera ? ToFlat(camera.ToWorld(screen)) : screen;
@@ -191,7 +191,7 @@ public class Canvas : Component
             DrawBelow(Owner, alpha, isTop: true);
     }
 
-    /// <summary>What the canvases and groups round this one do to it.</summary>
+    /// <summary>Finds out what the canvases and groups round this one do to it.</summary>
     private (bool IsShown, float Alpha, bool CanBeHit) LookAbove()
     {
         var alpha = 1f;

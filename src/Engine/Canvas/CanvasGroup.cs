@@ -8,7 +8,7 @@ public class CanvasGroup : Component
     /// <summary>Whether buttons and the like below it can be used.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Without it the pointer meets what lies behind.</summary>
+    /// <summary>Whether the pointer meets anything of this group; else it meets what lies behind.</summary>
     public bool BlocksHits { get; set; } = true;
 
     /// <summary>The groups round this one mean nothing below it.</summary>

@@ -7,7 +7,7 @@ public class FocusShade : Graphic
 {
     private const int ArcSteps = 8;
 
-    /// <summary>In own units, measured from the pivot; without size everything is dark.</summary>
+    /// <summary>What stays clear, in own units from the pivot; without size everything is dark.</summary>
     public Rect Hole { get; set => Repaint(ref field, value); }
 
     /// <summary>How wide the edge of the hole is.</summary>
@@ -48,14 +48,14 @@ public class FocusShade : Graphic
         Corner(x, y, column, row), Corner(x, y, column, row + 1), Corner(x, y, column + 1, row + 1), Corner(x, y, column + 1, row),
     ]);
 
-    /// <summary>Only the innermost lines are clear.</summary>
+    /// <summary>A corner of the mesh, which is clear only on the innermost lines.</summary>
     private static Vertex Corner(Span<float> x, Span<float> y, int column, int row)
     {
         var isClear = column is 2 or 3 && row is 2 or 3;
         return new Vertex(new Vector2(x[column], y[row]), default, isClear ? 0 : uint.MaxValue);
     }
 
-    /// <summary>A quarter of a circle that darkens outwards, and the dark rest of its square.</summary>
+    /// <summary>Adds a quarter of a circle that darkens outwards, and the dark rest of its square.</summary>
     private static void AddCorner(Mesh mesh, Vector2 clear, Vector2 outwards)
     {
         Span<Vertex> corners = stackalloc Vertex[ArcSteps + 3];

@@ -29,13 +29,13 @@ public abstract class Graphic : Component
     /// <summary>How many pixels of the screen a unit has.</summary>
     protected float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>Multiplies the mesh when it is drawn.</summary>
+    /// <summary>The colour by which the mesh is multiplied when it is drawn.</summary>
     internal virtual Color Tint => Color;
 
     /// <summary>Fills its mesh anew before the next draw.</summary>
     public void MarkDirty() => isDirty = true;
 
-    /// <summary>The present picture in units of its own rectangle, as sharp as the canvas shows it.</summary>
+    /// <summary>Gives the present picture in units of its own rectangle, as sharp as the canvas shows it.</summary>
     internal Mesh MeshFor(float pixelsPerUnit)
     {
         // The box is compared, not waited for: hidden objects hear nothing of a new size.
@@ -58,7 +58,7 @@ public abstract class Graphic : Component
     /// <summary>Adds what is seen, measured from the pivot; colour and alpha come on top.</summary>
     protected abstract void Fill(Mesh mesh);
 
-    /// <summary>For settings that change nothing but its picture.</summary>
+    /// <summary>Changes a setting that concerns nothing but its picture.</summary>
     private protected void Repaint<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

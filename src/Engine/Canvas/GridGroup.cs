@@ -7,24 +7,26 @@ public class GridGroup : LayoutGroup
 {
     private const float Tolerance = 0.001f;
 
-    /// <summary>A width of 0 shares the box among the columns, a height of 0 among the given rows.</summary>
+    /// <summary>The size of each cell. A width of 0 shares the box among the columns, a height of 0 among the given rows.</summary>
     public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);
 
     public Vector2 Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>0 takes as many as fit.</summary>
+    /// <summary>How many columns there are; 0 takes as many as fit.</summary>
     public int Columns { get; set => Change(ref field, value); }
 
-    /// <summary>For grids that grow to the right; 0 for those that grow down.</summary>
+    /// <summary>How many rows a grid has that grows to the right; 0 for one that grows down.</summary>
     public int Rows { get; set => Change(ref field, value); }
 
-    /// <summary>Lines below each other get as many cells as their neighbours and stand in the middle: ten in fours are three, four and three.</summary>
+    /// <summary>
+    /// Lines below each other get as many cells as their neighbours and stand in the middle: ten in fours are three, four and three.
+    /// </summary>
     public bool IsBalanced { get; set => Change(ref field, value); }
 
     /// <summary>The cells of a last line that is not full share its whole width.</summary>
     public bool FillsLines { get; set => Change(ref field, value); }
 
-    /// <summary>As it is for the present width.</summary>
+    /// <summary>How many columns there are for the present width.</summary>
     public int ColumnCount => Count(isVertical: false);
 
     private bool GrowsRight => Rows > 0;
@@ -71,7 +73,7 @@ public class GridGroup : LayoutGroup
         }
     }
 
-    /// <summary>In cells from the first one.</summary>
+    /// <summary>Where a member of a balanced grid stands, in cells from the first one.</summary>
     private float BalancedPlaceOf(int member, int perLine, bool isVertical)
     {
         var lines = (Members.Count + perLine - 1) / perLine;
@@ -84,7 +86,7 @@ public class GridGroup : LayoutGroup
         int FirstOf(int line) => (int)MathF.Round((float)line * Members.Count / lines);
     }
 
-    /// <summary>Cells beside or below each other.</summary>
+    /// <summary>Counts the cells beside or below each other.</summary>
     private int Count(bool isVertical)
     {
         var perLine = CellsInLine;

@@ -35,30 +35,30 @@ public class Image : Graphic, ILayoutElement
     /// <summary>A picture made at run time, over the whole box; its owner frees it.</summary>
     public Texture? Texture { get; set => Repaint(ref field, value); }
 
-    /// <summary>0 shows nothing, 1 and more everything.</summary>
+    /// <summary>How much of it is there: 0 shows nothing, 1 and more everything.</summary>
     public float FillAmount { get; set => Repaint(ref field, value); } = 1;
 
     public FillMethod FillMethod { get; set => Repaint(ref field, value); }
 
-    /// <summary>From the right, the top, or against the clock.</summary>
+    /// <summary>It is filled from the right, from the top, or against the clock.</summary>
     public bool IsFilledFromEnd { get; set => Repaint(ref field, value); }
 
-    /// <summary>As large as fits its box without stretching.</summary>
+    /// <summary>It is as large as fits its box without stretching.</summary>
     public bool KeepShape { get; set => Repaint(ref field, value); }
 
-    /// <summary>Fills its box without stretching; what stands out is cut.</summary>
+    /// <summary>It fills its box without stretching; what stands out is cut.</summary>
     public bool Covers { get; set => Repaint(ref field, value); }
 
-    /// <summary>Cut to an ellipse.</summary>
+    /// <summary>It is cut to an ellipse.</summary>
     public bool Round { get; set => Repaint(ref field, value); }
 
     /// <summary>How far its corners are rounded, in units.</summary>
     public float Corner { get; set => Repaint(ref field, value); }
 
-    /// <summary>Repeats the picture in its own size instead of stretching it.</summary>
+    /// <summary>It repeats the picture in its own size instead of stretching it.</summary>
     public bool Tiled { get; set => Repaint(ref field, value); }
 
-    /// <summary>Takes its size from the words of the button that it stands on.</summary>
+    /// <summary>It takes its size from the words of the button that it stands on.</summary>
     public bool IsCaption { get; set; }
 
     /// <summary>Pieces that stretch have no size of their own.</summary>
@@ -106,14 +106,14 @@ public class Image : Graphic, ILayoutElement
         return new Rect(box.Center - size * scale / 2, size * scale);
     }
 
-    /// <summary>The middle of a picture, in the shape of a box.</summary>
+    /// <summary>Finds the middle of a picture in the shape of a box.</summary>
     private static Rect CutToShape(Rect uv, Vector2 size, Vector2 box)
     {
         var share = box / size / Math.Max(box.X / size.X, box.Y / size.Y) * uv.Size;
         return new Rect(uv.Center - share / 2, share);
     }
 
-    /// <summary>The shadow round the picture keeps its share.</summary>
+    /// <summary>Adds the whole picture; the shadow round it keeps its share.</summary>
     private void AddWhole(Mesh mesh, Sprite shown, Rect box)
     {
         if (IsRounded)

@@ -3,7 +3,7 @@ namespace Quellmoor.Engine;
 /// <summary>Something that a layout asks for its size. Answers below zero mean "no opinion".</summary>
 public interface ILayoutElement
 {
-    /// <summary>Of several elements on one object the highest answers.</summary>
+    /// <summary>Decides which of several elements on one object answers: the highest.</summary>
     int LayoutPriority => 0;
 
     float MinWidth => -1;
@@ -57,7 +57,7 @@ public static class Layout
     // Sizes that change now come from the layout itself.
     private static bool isArranging;
 
-    /// <summary>The layout that this rectangle belongs to is worked out anew before the next draw.</summary>
+    /// <summary>Has the layout to which this rectangle belongs worked out anew before the next draw.</summary>
     public static void MarkForRebuild(UiTransform rectangle)
     {
         if (FindRoot(rectangle.Owner) is not { } root)
@@ -99,7 +99,7 @@ public static class Layout
             MarkForRebuild(rectangle);
     }
 
-    /// <summary>A size that did not come from a layout concerns the layouts on it and round it.</summary>
+    /// <summary>Tells the layouts on a rectangle and round it of a size that did not come from a layout.</summary>
     internal static void OnSizeChanged(UiTransform rectangle)
     {
         if (!isArranging)
@@ -118,7 +118,7 @@ public static class Layout
     public static float Flexible(UiTransform rectangle, bool isVertical) => Math.Max(
         0, Ask(rectangle.Owner, isVertical ? static element => element.FlexibleHeight : static element => element.FlexibleWidth));
 
-    /// <summary>The highest priority with an opinion answers; of equals the largest.</summary>
+    /// <summary>Asks all elements of an object. The highest priority with an opinion answers; of equals the largest.</summary>
     private static float Ask(SceneObject at, Func<ILayoutElement, float> question)
     {
         var answer = -1f;
@@ -146,7 +146,7 @@ public static class Layout
         return false;
     }
 
-    /// <summary>The outermost group round the object, or the object itself when it arranges something.</summary>
+    /// <summary>Finds where a layout begins: at the outermost group round the object, or at the object itself when it arranges something.</summary>
     private static SceneObject? FindRoot(SceneObject at)
     {
         var root = Controls<ILayoutController>(at) ? at : null;
@@ -169,7 +169,7 @@ public static class Layout
         isArranging = wasArranging;
     }
 
-    /// <summary>Only branches with a change take part, and later those that get another size.</summary>
+    /// <summary>Chooses who takes part: branches with a change, and later those that get another size.</summary>
     private static void Choose(SceneObject at, bool isWhole)
     {
         if (!at.ActiveSelf || at.Transform is not UiTransform place)
@@ -182,7 +182,7 @@ public static class Layout
             Choose(at.Children[i], isWhole);
     }
 
-    /// <summary>Children answer before their parents ask; parents arrange before their children do.</summary>
+    /// <summary>Does one pass. Children answer before their parents ask; parents arrange before their children do.</summary>
     private static void Run(SceneObject at, Pass pass)
     {
         if (!at.ActiveSelf || at.Transform is not UiTransform { IsInLayout: true } place)

@@ -3,7 +3,7 @@ namespace Quellmoor.Engine;
 /// <summary>Says by hand how large an object wants to be, over what its own components answer.</summary>
 public class LayoutElement : Component, ILayoutElement
 {
-    /// <summary>Leaves the object where it is.</summary>
+    /// <summary>Layouts leave the object where it is.</summary>
     public bool IgnoreLayout
     {
         get;
@@ -28,7 +28,7 @@ public class LayoutElement : Component, ILayoutElement
 
     public float FlexibleHeight { get; set => Write(ref field, value); } = -1;
 
-    /// <summary>Groups give no more than this.</summary>
+    /// <summary>The most that a group gives.</summary>
     public float MaxWidth { get; set => Write(ref field, value); } = float.MaxValue;
 
     public float MaxHeight { get; set => Write(ref field, value); } = float.MaxValue;

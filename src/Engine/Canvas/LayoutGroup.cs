@@ -85,7 +85,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     protected override void OnDisabled() => Layout.MarkForRebuild(Owner.Ui);
 
-    /// <summary>What a view scrolls gets its size from the group around it, but stays where it was scrolled to.</summary>
+    /// <summary>Arranges what a view scrolls: it gets its size from the group round it, but stays where it was scrolled to.</summary>
     private void ArrangeScrolled(bool isVertical)
     {
         var view = Owner.Get<ScrollView>();

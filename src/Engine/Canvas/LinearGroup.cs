@@ -12,7 +12,9 @@ public class VerticalGroup : LinearGroup
     protected override bool IsColumn => true;
 }
 
-/// <summary>Children one after the other. Where room is short they shrink toward their least size, where it is left over the flexible grow.</summary>
+/// <summary>
+/// Puts children one after the other. Where room is short they shrink toward their least size; where some is left over, flexible ones grow.
+/// </summary>
 public abstract class LinearGroup : LayoutGroup
 {
     private const float Tolerance = 0.01f;
@@ -22,12 +24,12 @@ public abstract class LinearGroup : LayoutGroup
 
     public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Gives children their width; else they keep the one they have.</summary>
+    /// <summary>Whether it gives children their width; else they keep the one they have.</summary>
     public bool ChildControlWidth { get; set => Change(ref field, value); } = true;
 
     public bool ChildControlHeight { get; set => Change(ref field, value); } = true;
 
-    /// <summary>All children share the room that is left.</summary>
+    /// <summary>Whether all children share the room that is left, not only the flexible ones.</summary>
     public bool ChildForceExpandWidth { get; set => Change(ref field, value); }
 
     public bool ChildForceExpandHeight { get; set => Change(ref field, value); }
@@ -132,8 +134,8 @@ public abstract class LinearGroup : LayoutGroup
     }
 
     /// <summary>
-    /// How much a child gets for each share that it takes of the spare room. Those that reach their largest size leave the rest to
-    /// the others; what nobody takes stays spare.
+    /// Shares out the spare room and tells how much a child gets for each of its shares. Those that reach their largest size leave the rest
+    /// to the others; what nobody takes stays spare.
     /// </summary>
     private static float Grow(List<Wish> wishes, ref float spare)
     {

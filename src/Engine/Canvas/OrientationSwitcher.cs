@@ -13,7 +13,7 @@ public abstract class OrientationState
 {
     public string Id { get; set; } = "";
 
-    /// <summary>Holds no settings yet and is never used.</summary>
+    /// <summary>It holds no settings yet and is never used.</summary>
     public bool IsClean { get; set; } = true;
 }
 
@@ -63,7 +63,7 @@ public abstract class OrientationSwitcher : Component
         return at?.GetGenericArguments()[0];
     }
 
-    /// <summary>What the template says for a case; everything else is as the component has it.</summary>
+    /// <summary>Notes what the template says for a case; everything else is as the component has it.</summary>
     internal void Prepare(string id, MemberPath member, object? value)
     {
         Cases = (ScreenCases)Array.FindIndex(idsOfCases, ids => ids.Contains(id));

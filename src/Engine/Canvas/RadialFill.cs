@@ -26,7 +26,7 @@ internal static class RadialFill
         mesh.AddTriangles(picture, points[..count], triangles);
     }
 
-    /// <summary>Where the hand meets the edge of the box, as shares of its size.</summary>
+    /// <summary>Finds where the hand meets the edge of the box, as shares of its size.</summary>
     private static Vector2 Edge(float amount)
     {
         var (sin, cos) = MathF.SinCos(amount * MathF.Tau);

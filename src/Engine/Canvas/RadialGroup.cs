@@ -7,10 +7,10 @@ public class RadialGroup : LayoutGroup
 {
     private static readonly Vector2 middle = new(0.5f);
 
-    /// <summary>From the middle to each child.</summary>
+    /// <summary>How far each child is from the middle.</summary>
     public float Distance { get; set => Change(ref field, value); }
 
-    /// <summary>In degrees, as all angles here; the arc from this one to <see cref="MaxAngle"/> is shared out.</summary>
+    /// <summary>Where the arc begins that is shared out; it ends at <see cref="MaxAngle"/>. All angles are degrees.</summary>
     public float MinAngle { get; set => Change(ref field, value); }
 
     public float MaxAngle { get; set => Change(ref field, value); }

@@ -11,7 +11,7 @@ public static partial class Cultures
 {
     private static bool isWithoutLibrary;
 
-    /// <summary>Comes before everything else in a program: nearly everything asks for a culture.</summary>
+    /// <summary>Prepares the cultures. It comes before everything else in a program: nearly everything asks for one.</summary>
     public static void Prepare()
     {
         if (!OperatingSystem.IsLinux() || LoadLibrary() != 0)
@@ -125,7 +125,7 @@ public static partial class Cultures
         _ => CultureInfo.InvariantCulture,
     };
 
-    /// <summary>1.234,5 where others write 1,234.5.</summary>
+    /// <summary>Numbers as in 1.234,5 where others write 1,234.5.</summary>
     private static NumberFormatInfo WithCommas(string currency, int currencyPattern, int currencyDigits) => new()
     {
         NumberDecimalSeparator = ",",

@@ -81,7 +81,7 @@ public static class Device
     /// <summary>How the user is used to see dates and numbers.</summary>
     public static CultureInfo Culture { get; } = CultureInfo.CurrentCulture;
 
-    /// <summary>Computers have no switch that mutes the game alone.</summary>
+    /// <summary>Whether the device mutes the game: computers have no switch for that.</summary>
     public static bool IsSoundMuted => false;
 
     /// <summary>Kept for the game to read back: screens of computers don't turn.</summary>
@@ -93,7 +93,7 @@ public static class Device
     /// <summary>Bytes that the system has given to the program.</summary>
     public static long ReservedMemory => Environment.WorkingSet;
 
-    /// <summary>Mobile data only when there is no other way out.</summary>
+    /// <summary>How the device reaches the network: by mobile data only when there is no other way out.</summary>
     public static NetworkKind Network
     {
         get

@@ -9,12 +9,14 @@ internal static class SystemMemory
     private const int LargeBlock = 1 << 17;
 
     /// <summary>
-    /// Freed blocks go back to the system at once. On Linux the allocator otherwise keeps those of the sizes that it has seen:
-    /// 300 MB after the pictures of a battle.
+    /// Gives large blocks back to the system as soon as they are freed. On Linux the allocator otherwise keeps those of the sizes that it
+    /// has seen: 300 MB after the pictures of a battle.
     /// </summary>
     public static void GiveBackLargeBlocks() => Try(static () => mallopt(MmapThreshold, LargeBlock));
 
-    /// <summary>Small ones that are free now; the driver leaves many when it has built a scene. It takes some milliseconds.</summary>
+    /// <summary>
+    /// Gives back the small blocks that are free now; the driver leaves many when it has built a scene. It takes some milliseconds.
+    /// </summary>
     public static void GiveBackFreed() => Try(static () => malloc_trim(0));
 
     private static void Try(Func<int> call)

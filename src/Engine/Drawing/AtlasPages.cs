@@ -23,7 +23,7 @@ internal sealed class AtlasPages : PictureSource
 
     private static readonly HashSet<Texture> underWay = [];
 
-    /// <summary>Decoded, but not yet on the graphics card.</summary>
+    /// <summary>Pictures that are decoded, but not yet on the graphics card.</summary>
     private static readonly ConcurrentQueue<(Texture Texture, SKBitmap? Pixels, int Eighths)> read = [];
 
     private static string? scene;
@@ -35,16 +35,18 @@ internal sealed class AtlasPages : PictureSource
 
     public static AtlasPages Instance { get; } = new();
 
-    /// <summary>Something that was drawn is not there yet.</summary>
+    /// <summary>Whether something that was drawn is not there yet.</summary>
     public static bool IsReading => underWay.Count > 0;
 
-    /// <summary>Decode at once: pictures that are saved must not lack anything.</summary>
+    /// <summary>Whether pages are decoded at once: pictures that are saved must not lack anything.</summary>
     public static bool IsImmediate { get; set; }
 
-    /// <summary>The texture's name is the path of its file. One that has some gets all pixels.</summary>
+    /// <summary>Asks for the pixels of a texture, whose name is the path of its file. One that has some gets all.</summary>
     public override void Want(Texture texture) => Want(texture, texture.HasPixels ? Texture.Whole : EighthsFor(texture));
 
-    /// <summary>Called before each frame is drawn. Before the first picture there is nothing to disturb.</summary>
+    /// <summary>
+    /// Puts on the graphics card what was decoded; called before each frame is drawn. Before the first picture there is nothing to disturb.
+    /// </summary>
     public static void TakeRead()
     {
         var start = Stopwatch.GetTimestamp();
@@ -52,10 +54,10 @@ internal sealed class AtlasPages : PictureSource
             Finish(page.Texture, page.Pixels, page.Eighths);
     }
 
-    /// <summary>Other content may have brought what was missing.</summary>
+    /// <summary>Forgets what could not be read: other content may have brought it.</summary>
     public static void TryAllAgain() => unreadable.Clear();
 
-    /// <summary>Called after each drawn frame; does something about once a second.</summary>
+    /// <summary>Forgets what was not seen for a while; called after each drawn frame, it looks about once a second.</summary>
     public static void ForgetUnused()
     {
         if (Clock.Now - lastLook < 1)
@@ -92,7 +94,7 @@ internal sealed class AtlasPages : PictureSource
     }
 
     /// <summary>
-    /// Premultiplied RGBA bytes, as they stand in the file or fewer; none, with a line in the log, when it is missing or damaged:
+    /// Reads premultiplied RGBA bytes, as they stand in the file or fewer; none, with a line in the log, when it is missing or damaged:
     /// whoever waits for a picture shall not wait for ever.
     /// </summary>
     public static SKBitmap? Decode(Texture texture, int eighths = Texture.Whole)
@@ -118,7 +120,10 @@ internal sealed class AtlasPages : PictureSource
             Task.Run(() => read.Enqueue((texture, Decode(texture, eighths), eighths)));
     }
 
-    /// <summary>A small window shows no more than a smaller picture has, and one of half the width and height takes a quarter of the memory.</summary>
+    /// <summary>
+    /// Finds how many eighths of the pixels are enough. A small window shows no more than a smaller picture has, and one of half the width
+    /// and height takes a quarter of the memory.
+    /// </summary>
     private static int EighthsFor(Texture texture) => (int)Math.Clamp(
         MathF.Ceiling(Texture.Whole * Display.PixelsPerUnit * texture.Zoom * ToleratedBlur / texture.PixelsPerUnit), Texture.FewestEighths, Texture.Whole);
 

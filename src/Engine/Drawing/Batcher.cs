@@ -73,7 +73,7 @@ public static unsafe class Batcher
         AddIndices(mesh, first, Kind.Draw, material is { IsOutsideMask: true } ? -masks.Count : masks.Count);
     }
 
-    /// <summary>What follows is seen only where this mesh is at least half opaque.</summary>
+    /// <summary>Lets what follows be seen only where this mesh is at least half opaque.</summary>
     public static void PushMask(Mesh mesh, in Matrix3x2 place)
     {
         AddMask(mesh, place, Kind.MaskOn);
@@ -180,7 +180,9 @@ public static unsafe class Batcher
         vertexCount += corners.Length;
     }
 
-    /// <summary>Colours are premultiplied: alpha goes into every channel of both, and additive ones have none at the end.</summary>
+    /// <summary>
+    /// Gives corners their colours, which are premultiplied: alpha goes into every channel of both, and additive ones have none at the end.
+    /// </summary>
     private static void Colour(Vertex* first, Vertex* end, Color tint, Material? material)
     {
         var light = tint.Premultiplied();

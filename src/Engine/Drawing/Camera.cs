@@ -17,13 +17,13 @@ public class Camera : Component
     /// <summary>Moves the view up or down, in shares of the viewport's height.</summary>
     public float VerticalOffset { get; set; }
 
-    /// <summary>The first one that is switched on.</summary>
+    /// <summary>The first camera that is switched on.</summary>
     public static Camera? Main => cameras.Count > 0 ? cameras[0] : null;
 
     /// <summary>From world units to pixels of the screen.</summary>
     public Matrix3x2 ToScreen => ToScreenThrough(Viewport);
 
-    /// <summary>Where a world point lies in the viewport: 0,0 is its lower left, 1,1 its upper right.</summary>
+    /// <summary>Finds where a world point lies in the viewport: 0,0 is its lower left, 1,1 its upper right.</summary>
     public Vector2 ToViewport(Vector3 world)
     {
         var pixel = Vector2.Transform(new Vector2(world.X, world.Y), ToScreen);

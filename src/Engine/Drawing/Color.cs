@@ -15,7 +15,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share,
         from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
 
-    /// <summary>RRGGBB or RRGGBBAA, with or without the sign before it.</summary>
+    /// <summary>Reads RRGGBB or RRGGBBAA, with or without the sign before it.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;

@@ -10,7 +10,7 @@ public static class DebugDrawing
     private static readonly Mesh mesh = new();
     private static readonly List<Vector2> corners = [];
 
-    /// <summary>Between two places on the screen.</summary>
+    /// <summary>Draws a line between two places on the screen.</summary>
     public static void Line(Vector2 from, Vector2 to, Color color, float width = 2)
     {
         var way = to - from;
@@ -25,7 +25,7 @@ public static class DebugDrawing
         Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
     }
 
-    /// <summary>The outlines of everything that collides, seen by the main camera.</summary>
+    /// <summary>Draws the outlines of everything that collides, as the main camera sees it.</summary>
     public static void Shapes(PhysicsWorld world, Color color)
     {
         if (Camera.Main is not { } camera)
@@ -41,7 +41,7 @@ public static class DebugDrawing
             Line(Vector2.Transform(corners[i], toScreen), Vector2.Transform(corners[i + 1], toScreen), color);
     }
 
-    /// <summary>One line of text; the place is the left end of its baseline, in pixels from the lower left.</summary>
+    /// <summary>Writes one line of text; the place is the left end of its baseline, in pixels from the lower left.</summary>
     public static void Text(Vector2 at, ReadOnlySpan<char> text, Color color, int size = LetterSize)
     {
         mesh.Clear();

@@ -7,7 +7,7 @@ public static class Graphics
 {
     private static long driverTime;
 
-    /// <summary>False in runs without a window: then nothing is drawn and textures have no pixels.</summary>
+    /// <summary>Whether there is a graphics card to draw with. Without a window nothing is drawn and textures have no pixels.</summary>
     public static bool IsReady { get; internal set; }
 
     /// <summary>What the card's driver has taken of the main thread; where no card is, it draws everything itself.</summary>

@@ -55,7 +55,7 @@ public class LineRenderer : WorldRenderer
             AddPiece(texture, uv, i);
     }
 
-    /// <summary>Pieces meet in the middle between their directions, so that bends have no gaps.</summary>
+    /// <summary>Adds a piece. Pieces meet in the middle between their directions, so that bends have no gaps.</summary>
     private void AddPiece(Texture texture, Rect uv, int at)
     {
         var last = Points.Count - 1;

@@ -7,22 +7,22 @@ public sealed class Material(string name)
 {
     public string Name { get; set; } = name;
 
-    /// <summary>Multiplies the colours.</summary>
+    /// <summary>The colour by which the picture is multiplied.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Lifts the dark end of the picture.</summary>
+    /// <summary>The colour to which the dark end of the picture is lifted.</summary>
     public Color Dark { get; set; } = Color.Black;
 
-    /// <summary>0 leaves the colours, 1 takes them out.</summary>
+    /// <summary>How grey it is: 0 leaves the colours, 1 takes them out.</summary>
     public float Greyness { get; set; }
 
-    /// <summary>Adds light instead of covering.</summary>
+    /// <summary>It adds light instead of covering.</summary>
     public bool IsAdditive { get; set; }
 
-    /// <summary>Moves the picture over its surface, in shares of the texture.</summary>
+    /// <summary>How far the picture is moved over its surface, in shares of the texture.</summary>
     public Vector2 TextureOffset { get; set; }
 
-    /// <summary>Drawn only where the mask round it is not.</summary>
+    /// <summary>It is drawn only where the mask round it is not.</summary>
     public bool IsOutsideMask { get; set; }
 
     public Material Copy(string name) => new(name)

@@ -31,7 +31,7 @@ public sealed class Mesh
         return hasAll;
     }
 
-    /// <summary>Buffers keep their size.</summary>
+    /// <summary>Takes out all triangles; the buffers keep their size.</summary>
     public void Clear()
     {
         vertexCount = 0;
@@ -39,7 +39,7 @@ public sealed class Mesh
         runs.Clear();
     }
 
-    /// <summary>An upright picture; <paramref name="uv"/> counts from the texture's upper left, y down.</summary>
+    /// <summary>Adds an upright picture; <paramref name="uv"/> counts from the texture's upper left, y down.</summary>
     public void AddQuad(Texture texture, Rect place, Rect uv, uint light, uint dark = 0)
     {
         Span<Vertex> corners =
@@ -52,10 +52,10 @@ public sealed class Mesh
         AddQuad(texture, corners);
     }
 
-    /// <summary>Four corners in order round the quad.</summary>
+    /// <summary>Adds a quad by its four corners, in order round it.</summary>
     public void AddQuad(Texture texture, ReadOnlySpan<Vertex> corners) => AddTriangles(texture, corners, quad);
 
-    /// <summary>Indices count from the first of the given corners.</summary>
+    /// <summary>Adds triangles; their indices count from the first of the given corners.</summary>
     public void AddTriangles(Texture texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles)
     {
         Grow(ref vertices, vertexCount + corners.Length);

@@ -49,7 +49,7 @@ public static class PostEffects
 
     public static float VignetteSmoothness { get; set; } = 0.2f;
 
-    /// <summary>Red, green and blue, each multiplied by the fourth number.</summary>
+    /// <summary>By how much red, green and blue are multiplied, each also by the fourth number.</summary>
     public static Vector4 Gain { get; set; } = Vector4.One;
 
     public static float ChromaticAberration { get; set; }
@@ -57,7 +57,7 @@ public static class PostEffects
     /// <summary>The share of the frame before that still shines through.</summary>
     public static float MotionBlur { get; set; }
 
-    /// <summary>0 is sharp, 1 as blurred as can be.</summary>
+    /// <summary>How blurred the scene is: 0 is sharp, 1 as blurred as can be.</summary>
     public static float DepthBlur { get; set; }
 
     internal static bool IsAnyOn =>

@@ -17,7 +17,7 @@ internal sealed unsafe class RenderTarget
 
     public void Bind() => Gl.BindTexture(Gl.Texture2D, texture);
 
-    /// <summary>With smaller versions of itself, from which it can be drawn blurred.</summary>
+    /// <summary>Binds the picture with smaller versions of itself, from which it can be drawn blurred.</summary>
     public void BindWithSmallerVersions()
     {
         Bind();

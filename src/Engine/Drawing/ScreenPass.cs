@@ -15,7 +15,7 @@ internal sealed unsafe class ScreenPass(string fragment)
 
     public Shader Shader => field ??= new Shader(VertexCode, Head + fragment);
 
-    /// <summary>Over the present viewport, from the texture that is bound.</summary>
+    /// <summary>Draws over the present viewport, from the texture that is bound.</summary>
     public void Draw(bool blends = false)
     {
         if (nothing == 0)

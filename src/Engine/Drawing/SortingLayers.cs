@@ -5,7 +5,7 @@ public static class SortingLayers
 {
     private static readonly List<string> names = ["Background", "Default", "Actor", "Front"];
 
-    /// <summary>The place of a layer in the order; an unknown name is added on top.</summary>
+    /// <summary>Finds the place of a layer in the order; an unknown name is added on top.</summary>
     public static int Find(string name)
     {
         var place = names.IndexOf(name);

@@ -22,10 +22,10 @@ public static class Sprites
         set => AtlasPages.IsImmediate = value;
     }
 
-    /// <summary>Something that was drawn cannot be seen yet.</summary>
+    /// <summary>Whether something that was drawn cannot be seen yet.</summary>
     public static bool AreBeingRead => AtlasPages.IsReading;
 
-    /// <summary>None, with a line in the log, when no atlas has it.</summary>
+    /// <summary>Finds a picture by its name; none, with a line in the log, when no atlas has it.</summary>
     public static Sprite? Find(string? name)
     {
         if (string.IsNullOrEmpty(name))
@@ -39,21 +39,23 @@ public static class Sprites
         return null;
     }
 
-    /// <summary>Pictures that will be seen at once: they are read beside the work that is left until then.</summary>
+    /// <summary>Reads pictures that will be seen soon, beside the work that is left until then.</summary>
     public static void Prepare(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
             Find(name)?.Texture.Prepare();
     }
 
-    /// <summary>All of a window that will be seen soon, but that nobody draws yet.</summary>
+    /// <summary>Reads all pictures of a window that will be seen soon, but that nobody draws yet.</summary>
     public static void Prepare(SceneObject window)
     {
         foreach (var image in window.GetAllBelow<Image>())
             image.Sprite?.Texture.Prepare();
     }
 
-    /// <summary>All of a world that nobody sees now, and of the windows that belong to it: it is whole as soon as it is seen.</summary>
+    /// <summary>
+    /// Reads all pictures of a world that nobody sees now, and of the windows that belong to it: it is whole as soon as it is seen.
+    /// </summary>
     public static void PrepareWorld(params ReadOnlySpan<SceneObject> windows)
     {
         WorldRenderer.PrepareAll();
@@ -75,7 +77,7 @@ public static class Sprites
     /// <summary>Adds a picture made at run time; it stays when content comes and goes.</summary>
     public static void Add(Sprite sprite) => added[sprite.Name] = sprite;
 
-    /// <summary>Atlases that did not change keep their pictures, so nothing on the screen is decoded anew.</summary>
+    /// <summary>Reads all atlases. Those that did not change keep their pictures, so nothing on the screen is decoded anew.</summary>
     private static void ReadAll()
     {
         version = Assets.Version;
@@ -117,7 +119,7 @@ public static class Sprites
         return found;
     }
 
-    /// <summary>A page is a neighbour of its atlas, or a path from the root.</summary>
+    /// <summary>Finds the page of an atlas: its neighbour, or a path from the root.</summary>
     private static Texture ReadPage(string[] cells)
     {
         var path = cells[1].Contains('/') ? cells[1] : Folder + cells[1];

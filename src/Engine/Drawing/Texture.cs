@@ -37,7 +37,7 @@ public sealed unsafe class Texture : ILiving
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Asked for the pixels when the texture is drawn without having any.</summary>
+    /// <summary>Who is asked for the pixels when the texture is drawn without having any.</summary>
     internal PictureSource? Source { get; set; }
 
     internal bool HasPixels { get; private set; }
@@ -48,10 +48,10 @@ public sealed unsafe class Texture : ILiving
     /// <summary>How much larger than drawn something of it was shown at most.</summary>
     internal float Zoom { get; private set; } = 1;
 
-    /// <summary>What it holds has so many eighths of the width and height.</summary>
+    /// <summary>How many eighths of its width and height the pixels have that it holds.</summary>
     internal int Eighths { get; private set; } = Whole;
 
-    /// <summary>It was drawn when the world was last seen.</summary>
+    /// <summary>Whether it was drawn when the world was last seen.</summary>
     internal bool IsOfWorld { get; set; }
 
     /// <summary>When it was last drawn, by <see cref="Clock.Now"/>.</summary>
@@ -98,7 +98,7 @@ public sealed unsafe class Texture : ILiving
         Write(0, 0, StoredWidth, StoredHeight, pixels);
     }
 
-    /// <summary>The pixels of a part as <see cref="Write"/> takes them; without a window they are clear.</summary>
+    /// <summary>Reads the pixels of a part as <see cref="Write"/> takes them; without a window they are clear.</summary>
     public byte[] Read(int x, int y, int width, int height)
     {
         var pixels = new byte[width * height * 4];
@@ -123,7 +123,7 @@ public sealed unsafe class Texture : ILiving
         return pixels;
     }
 
-    /// <summary>The whole picture as a PNG file.</summary>
+    /// <summary>Writes the whole picture as a PNG file.</summary>
     public byte[] ToPng() => PictureData.EncodePng(Width, Height, Read(0, 0, Width, Height));
 
     public void Destroy()
@@ -144,7 +144,7 @@ public sealed unsafe class Texture : ILiving
         handle = 0;
     }
 
-    /// <summary>What is shown larger needs more of the pixels.</summary>
+    /// <summary>Notes how large it is shown: what is larger needs more of the pixels.</summary>
     internal void ShowAt(float zoom) => Zoom = Math.Max(Zoom, zoom);
 
     /// <summary>Asks for the pixels before it is drawn; false while they are on their way.</summary>

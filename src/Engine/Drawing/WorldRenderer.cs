@@ -22,10 +22,10 @@ public abstract class WorldRenderer : Component
 
     public Material? Material { get; set; }
 
-    /// <summary>Belongs to a landscape that has no end at its sides: a wide window also shows it beside the screen.</summary>
+    /// <summary>It belongs to a landscape that has no end at its sides: a wide window also shows it beside the screen.</summary>
     public bool GoesOn { get; set; }
 
-    /// <summary>In world units round the object's place.</summary>
+    /// <summary>What is drawn, in world units round the object's place.</summary>
     protected Mesh Mesh { get; } = new();
 
     /// <summary>From the mesh to the world.</summary>
@@ -51,7 +51,7 @@ public abstract class WorldRenderer : Component
         }
     }
 
-    /// <summary>Only what goes on beside the screen; whether there was any.</summary>
+    /// <summary>Draws only what goes on beside the screen; tells whether there was any.</summary>
     internal static bool DrawBeside(in Matrix3x2 toScreen)
     {
         var isAny = false;

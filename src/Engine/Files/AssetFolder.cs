@@ -12,7 +12,7 @@ internal sealed class AssetFolder(string folder) : IAssetSource
     public Stream? Open(string path) =>
         Find(path) is { } file ? new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete) : null;
 
-    /// <summary>Names may come from a server, so none leads out of the folder.</summary>
+    /// <summary>Finds a file. Names may come from a server, so none leads out of the folder.</summary>
     private string? Find(string path)
     {
         if (files.TryGetValue(path, out var file) && File.Exists(file))

@@ -17,14 +17,14 @@ public static class AssetKinds
         Add(SoundMixer.Load, ".mixer");
     }
 
-    /// <summary>The later one wins where two give the same class.</summary>
+    /// <summary>Adds a way to read files of that class; the later one wins where two give the same class.</summary>
     public static void Add<T>(Func<AssetFile, T?> load, params ReadOnlySpan<string> extensions) where T : class
     {
         foreach (var extension in extensions)
             kinds.Insert(0, (extension, typeof(T), load));
     }
 
-    /// <summary>None, with a line in the log, when the file is damaged; none when it doesn't hold the wanted class.</summary>
+    /// <summary>Reads a file; none, with a line in the log, when it is damaged; none when it does not hold the wanted class.</summary>
     internal static object? Load(AssetFile file, Type wanted)
     {
         var extension = Path.GetExtension(file.Path);

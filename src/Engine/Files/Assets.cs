@@ -36,11 +36,11 @@ public static class Assets
         Version++;
     }
 
-    /// <summary>The object in a file; none when there is no such file or it is of another class. Whoever asks keeps it.</summary>
+    /// <summary>Loads the object in a file; none when there is no such file or it is of another class. Whoever asks keeps it.</summary>
     public static T? Load<T>(string path) where T : class =>
         Exists(path) ? (T?)AssetKinds.Load(new AssetFile(path, () => Open(path) ?? throw new FileNotFoundException(path)), typeof(T)) : null;
 
-    /// <summary>None when no mounted place has it. Works on any thread.</summary>
+    /// <summary>Opens a file, on any thread; none when no mounted place has it.</summary>
     public static Stream? Open(string path)
     {
         foreach (var place in places)
@@ -61,11 +61,11 @@ public static class Assets
         return false;
     }
 
-    /// <summary>The paths that begin so, each once, in alphabetical order.</summary>
+    /// <summary>Finds the paths that begin so, each once, in alphabetical order.</summary>
     public static IReadOnlyList<string> List(string prefix = "") =>
         [.. new SortedSet<string>(ListPlaces(prefix).SelectMany(static paths => paths), StringComparer.OrdinalIgnoreCase)];
 
-    /// <summary>The paths that begin so, of each mounted place by itself, the latest first.</summary>
+    /// <summary>Finds the paths that begin so, for each mounted place by itself, the latest first.</summary>
     internal static IEnumerable<IEnumerable<string>> ListPlaces(string prefix) =>
         places.Select(place => place.Source.Paths
             .Where(path => path.StartsWith(place.Root + prefix, StringComparison.OrdinalIgnoreCase)).Select(path => path[place.Root.Length..]));

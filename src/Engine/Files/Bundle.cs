@@ -19,7 +19,7 @@ public sealed class Bundle
 
     internal IAssetSource Source => source;
 
-    /// <summary>None, with a line in the log, when the file is missing or damaged. The file can be replaced while the bundle is open.</summary>
+    /// <summary>Opens a bundle; none, with a line in the log, when the file is missing or damaged. The file can be replaced meanwhile.</summary>
     public static Bundle? Open(string path)
     {
         try
@@ -33,10 +33,10 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>Also when it cannot be read.</summary>
+    /// <summary>Whether it has an asset of that name, be it that nobody can read it.</summary>
     public bool Contains(string name) => source.Exists(name);
 
-    /// <summary>The asset of that name in whatever case; none when there is none or it is of another class.</summary>
+    /// <summary>Loads the asset of that name in whatever case; none when there is none or it is of another class.</summary>
     public T? Load<T>(string name) where T : class
     {
         var key = (name.ToLowerInvariant(), typeof(T));

@@ -4,8 +4,8 @@ namespace Quellmoor.Engine;
 public static class Folders
 {
     /// <summary>
-    /// What the program keeps between two starts; belongs to it alone. Saves, downloaded bundles and pictures lie directly in it,
-    /// where a reset of the account finds them; what must outlive the reset has a folder of its own below.
+    /// What the program keeps between two starts, in a folder of its own. Saves, downloaded bundles and pictures lie directly in it, where
+    /// a reset of the account finds them; what must outlive the reset has a folder of its own below.
     /// </summary>
     public static string Persistent { get => field ??= Create(UsualPlace()); private set; }
 
@@ -47,7 +47,7 @@ public static class Folders
         return Path.Combine(home.Length > 0 ? home : Path.GetTempPath(), Device.ProductName);
     }
 
-    /// <summary>Where none can be made, whoever writes there learns it and can tell the player.</summary>
+    /// <summary>Makes the folder if it is missing. Where that fails, whoever writes there learns it and can tell the player.</summary>
     private static string Create(string folder)
     {
         try

@@ -5,7 +5,7 @@ internal interface IAssetSource
 {
     IEnumerable<string> Paths { get; }
 
-    /// <summary>From any thread; none when it lies elsewhere.</summary>
+    /// <summary>Opens a file, on any thread; none when it lies elsewhere.</summary>
     Stream? Open(string path);
 
     bool Exists(string path);

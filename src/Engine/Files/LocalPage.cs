@@ -9,7 +9,7 @@ public static class LocalPage
 {
     private static readonly TimeSpan open = TimeSpan.FromMinutes(10);
 
-    /// <summary>Gives its address.</summary>
+    /// <summary>Offers the page and gives its address.</summary>
     public static string Show(byte[] page)
     {
         var door = new TcpListener(IPAddress.Loopback, 0);

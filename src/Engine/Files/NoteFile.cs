@@ -10,7 +10,7 @@ public sealed class NoteFile(string path)
 
     private readonly Lock writing = new();
 
-    /// <summary>Where that is impossible nobody is told: it is the last place for news.</summary>
+    /// <summary>Writes a note at the end. Where that is impossible nobody is told: this is the last place for news.</summary>
     public void Add(string note)
     {
         lock (writing)

@@ -8,7 +8,7 @@ internal sealed class PictureData(int width, int height, byte[] pixels)
     /// <summary>A small file can claim to be a picture of many gigabytes.</summary>
     private const int LongestSide = 4096;
 
-    /// <summary>None when it is no picture or too large.</summary>
+    /// <summary>Decodes a file; none when it is no picture or too large.</summary>
     public static PictureData? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
@@ -28,7 +28,7 @@ internal sealed class PictureData(int width, int height, byte[] pixels)
         }
     }
 
-    /// <summary>From premultiplied RGBA bytes, rows from the top.</summary>
+    /// <summary>Makes a PNG file of premultiplied RGBA bytes, rows from the top.</summary>
     public static byte[] EncodePng(int width, int height, ReadOnlySpan<byte> pixels)
     {
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -10,12 +10,12 @@ public static class Preferences
     private static bool isPresentGood;
     private static bool isChanged;
 
-    /// <summary>Another one means that everything known of them is out of date.</summary>
+    /// <summary>Changes whenever everything that is known of them is out of date.</summary>
     public static int Version { get; private set; }
 
     public static bool Has(string key) => Load().Has(key);
 
-    /// <summary>The fallback when nothing was set yet, or something of another type.</summary>
+    /// <summary>Reads a choice: the fallback when nothing was set yet, or something of another type.</summary>
     public static T Get<T>(string key, T fallback)
     {
         try
@@ -37,7 +37,7 @@ public static class Preferences
 
     public static void Remove(string key) => isChanged |= Load().Remove(key);
 
-    /// <summary>What cannot be written now is tried again at the next flush.</summary>
+    /// <summary>Writes all changes to the disk. What cannot be written now is tried again at the next flush.</summary>
     public static void Flush()
     {
         if (!isChanged)

@@ -16,10 +16,10 @@ public static class ProtectedStorage
 
     private static string[] KeyPaths => [Path.Combine(Folders.Keys, KeyName), Path.Combine(Folders.Copies, KeyName)];
 
-    /// <summary>False for a value that an earlier build kept readable.</summary>
+    /// <summary>Whether a text is protected: earlier builds kept some readable.</summary>
     public static bool IsProtected(string text) => text.StartsWith(Marker, StringComparison.Ordinal);
 
-    /// <summary>An empty text stays empty.</summary>
+    /// <summary>Makes a text unreadable for others; an empty one stays empty.</summary>
     public static string Protect(string text)
     {
         if (text.Length == 0)
@@ -31,7 +31,7 @@ public static class ProtectedStorage
         return Marker + Convert.ToBase64String(secret);
     }
 
-    /// <summary>The text itself when it was never protected; none when it comes from another device or user.</summary>
+    /// <summary>Makes a text readable again. One that was never protected stays as it is; none when it comes from another device or user.</summary>
     public static string? Unprotect(string text)
     {
         if (!IsProtected(text))
@@ -61,7 +61,7 @@ public static class ProtectedStorage
         return secret;
     }
 
-    /// <summary>The copy helps out where the first key is damaged or lost.</summary>
+    /// <summary>Decrypts with the key, or with its copy where the first is damaged or lost.</summary>
     private static byte[] DecryptWithAnyKey(byte[] secret)
     {
         CryptographicException? reason = null;
@@ -103,7 +103,7 @@ public static class ProtectedStorage
         return key;
     }
 
-    /// <summary>The key that fits takes the place of one that is missing or spoiled.</summary>
+    /// <summary>Writes the key that fits wherever one is missing or spoiled.</summary>
     private static void Keep(byte[] key)
     {
         foreach (var path in KeyPaths)

@@ -9,7 +9,7 @@ public static class Resources
     private static readonly Dictionary<(string File, Type Type), WeakReference<object>> loaded = [];
     private static int indexVersion = -1;
 
-    /// <summary>None when there is none or it is of another class.</summary>
+    /// <summary>Loads what is built in; none when there is none or it is of another class.</summary>
     public static T? Load<T>(string path) where T : class
     {
         if (!Index().TryGetValue(path, out var candidates))

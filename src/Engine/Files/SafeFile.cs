@@ -19,8 +19,8 @@ internal static class SafeFile
     }
 
     /// <summary>
-    /// The content as <paramref name="parse"/> understands it, from the previous copy when the present one is damaged; none when there
-    /// is no file. When both are damaged the caller gets the error.
+    /// Reads the content as <paramref name="parse"/> understands it, from the previous copy when the present one is damaged; none when
+    /// there is no file. When both are damaged the caller gets the error.
     /// </summary>
     public static T? Read<T>(string path, Func<byte[], T> parse, out bool isPresentGood) where T : class
     {
@@ -43,7 +43,7 @@ internal static class SafeFile
         return damage is null ? null : throw new InvalidDataException($"The file {path} is damaged.", damage);
     }
 
-    /// <summary>The copy before this one stays beside it, unless the caller knows that it is damaged.</summary>
+    /// <summary>Writes the content. The copy before this one stays beside it, unless the caller knows that it is damaged.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepPrevious = true)
     {
         using (var file = new FileStream(path + NewCopy, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))

@@ -20,7 +20,7 @@ public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
 
     public bool Has(string key) => Load().Has(key);
 
-    /// <summary>The fallback when the file or the key is missing; an error when the value is of another type.</summary>
+    /// <summary>Reads a value: the fallback when the file or the key is missing; an error when the value is of another type.</summary>
     public T Get<T>(string key, T fallback) => Load().Get(key, fallback);
 
     public void Set<T>(string key, T value)
@@ -37,7 +37,7 @@ public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
 
     public void Delete() => SafeFile.Delete(file.FullName);
 
-    /// <summary>The whole file as text, for those that hold one text instead of keys.</summary>
+    /// <summary>Reads the whole file as text, for those that hold one text instead of keys.</summary>
     public string ReadText() => File.ReadAllText(file.FullName);
 
     public void WriteText(string text) => SafeFile.Write(file.FullName, Encoding.UTF8.GetBytes(text));
@@ -54,7 +54,7 @@ public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
 
     private TypedValues Read() => SafeFile.Read(file.FullName, TypedValues.Parse, out isPresentGood) ?? new TypedValues();
 
-    /// <summary>The copy's values count: without its last change the file may be older.</summary>
+    /// <summary>Reads the file with its copy, whose values count: without its last change the file may be older.</summary>
     private TypedValues ReadWith(SaveFile copy)
     {
         var read = new TypedValues();
@@ -79,7 +79,7 @@ public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
         return read;
     }
 
-    /// <summary>A file that is beyond reading must not keep the player from ever saving again.</summary>
+    /// <summary>Reads the file before a change. One that is beyond reading must not keep the player from ever saving again.</summary>
     private TypedValues LoadToChange()
     {
         try
@@ -102,7 +102,7 @@ public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
         known = Look();
     }
 
-    /// <summary>Others may have changed or deleted the file: a reset of the account does.</summary>
+    /// <summary>Looks at the file on the disk, which others may have changed or deleted: a reset of the account does.</summary>
     private (bool Exists, DateTime Changed, long Length) Look()
     {
         file.Refresh();

@@ -27,7 +27,7 @@ internal sealed class TypedValues
 
     private TypedValues(Dictionary<string, JsonElement> values) => this.values = values;
 
-    /// <summary>Files of earlier builds, and those that somebody wrote by hand, may do without the checksum.</summary>
+    /// <summary>Reads a file. Those of earlier builds, and those that somebody wrote by hand, may do without the checksum.</summary>
     public static TypedValues Parse(byte[] file)
     {
         var values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(file, options) ?? throw new JsonException("It holds nothing.");
@@ -48,7 +48,7 @@ internal sealed class TypedValues
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    /// <summary>An error when the value is of another type.</summary>
+    /// <summary>Reads a value; an error when it is of another type.</summary>
     public T Get<T>(string key, T fallback) => values.TryGetValue(key, out var value) ? value.Deserialize<T>(options)! : fallback;
 
     public void Set<T>(string key, T value) => values[key] = JsonSerializer.SerializeToElement(value, options);

@@ -47,19 +47,19 @@ public sealed class WebRequest : IOperation, IDisposable
 
     public bool IsDone => isDone;
 
-    /// <summary>0 to 1; stays 0 until the end when the server doesn't tell the length.</summary>
+    /// <summary>How much has arrived, from 0 to 1; it stays 0 until the end when the server does not tell the length.</summary>
     public float Progress => progress;
 
-    /// <summary>None after a success.</summary>
+    /// <summary>What went wrong; none after a success.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>No whole answer came: no connection, too slow, broken off, or no room on the disk.</summary>
+    /// <summary>Whether no whole answer came: no connection, too slow, broken off, or no room on the disk.</summary>
     public bool IsConnectionError => Error is not null && !IsHttpError;
 
-    /// <summary>The server answered, but with an error status.</summary>
+    /// <summary>Whether the server answered, but with an error status.</summary>
     public bool IsHttpError => StatusCode >= 400;
 
-    /// <summary>0 before the server has answered.</summary>
+    /// <summary>The status that the server has answered with; 0 before.</summary>
     public int StatusCode { get; private set; }
 
     public byte[] Data { get; private set; } = [];
@@ -74,7 +74,7 @@ public sealed class WebRequest : IOperation, IDisposable
     /// <summary>Writes the answer straight into a file, which is replaced only by a whole one.</summary>
     public static WebRequest GetToFile(string url, string path) => new(HttpMethod.Get, url) { targetPath = path };
 
-    /// <summary>Takes addresses of files (file:///) too.</summary>
+    /// <summary>Asks for a picture; the address may be that of a file (file:///).</summary>
     public static WebRequest GetPicture(string url) => new(HttpMethod.Get, url) { wantsPicture = true };
 
     /// <summary>Asks for the headers alone.</summary>
@@ -87,7 +87,7 @@ public sealed class WebRequest : IOperation, IDisposable
             form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))),
         };
 
-    /// <summary>Returns itself, so that a routine can yield it at once.</summary>
+    /// <summary>Sends the request and returns itself, so that a routine can yield it at once.</summary>
     public WebRequest Send()
     {
         if (isSent)
@@ -216,7 +216,10 @@ public sealed class WebRequest : IOperation, IDisposable
             headers[name] = string.Join(", ", values);
     }
 
-    /// <summary>Callers put the prefix before a plain path, so signs that an address would escape stand as they are.</summary>
+    /// <summary>
+    /// Finds the file that the address names. Callers put the prefix before a plain path, so signs that an address would escape stand as
+    /// they are.
+    /// </summary>
     private string? LocalFile()
     {
         const string prefix = "file:///";

@@ -8,7 +8,7 @@ public static class Zip
     // The same files give the same bytes, whenever they are packed.
     private static readonly DateTimeOffset date = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Bundles stay uncompressed, so that they can be read from anywhere.</summary>
+    /// <summary>Packs a folder. Bundles stay uncompressed, so that they can be read from anywhere.</summary>
     public static void Pack(string folder, string zipPath, CompressionLevel level = CompressionLevel.NoCompression)
     {
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
@@ -27,7 +27,7 @@ public static class Zip
         SafeFile.Move(zipPath + ".new", zipPath);
     }
 
-    /// <summary>Replaces files of the same name.</summary>
+    /// <summary>Unpacks into a folder; files of the same name are replaced.</summary>
     public static void Unpack(string zipPath, string folder)
     {
         using var zip = ZipFile.OpenRead(zipPath);
@@ -41,7 +41,7 @@ public static class Zip
         }
     }
 
-    /// <summary>Where an entry belongs below a folder; none for names that lead out of it.</summary>
+    /// <summary>Finds where an entry belongs below a folder; none for names that lead out of it.</summary>
     public static string? PathInside(string folder, string entryName)
     {
         var root = Path.GetFullPath(folder).TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar;

@@ -24,7 +24,7 @@ internal sealed class ZipSource : IAssetSource, IDisposable
     private readonly Dictionary<string, Entry> entries = new(StringComparer.OrdinalIgnoreCase);
     private readonly SafeFileHandle file;
 
-    /// <summary>An <see cref="InvalidDataException"/> when it is no zip file.</summary>
+    /// <summary>Opens a zip file; an <see cref="InvalidDataException"/> when it is none.</summary>
     public ZipSource(string path)
     {
         file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);

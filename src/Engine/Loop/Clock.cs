@@ -15,7 +15,7 @@ public class ClockSource
     /// <summary>Seconds from which the lengths of frames are taken.</summary>
     public virtual double FrameTime => SinceStart;
 
-    /// <summary>Where the player is.</summary>
+    /// <summary>The time zone of the player.</summary>
     public virtual TimeZoneInfo Zone => TimeZoneInfo.Local;
 }
 
@@ -64,7 +64,7 @@ public static class Clock
 {
     private const float SmoothShare = 0.2f;
 
-    /// <summary>Seconds. What is longer was no frame: the computer slept, or the program stood still.</summary>
+    /// <summary>The longest frame, in seconds. What is longer was none: the computer slept, or the program stood still.</summary>
     private const double LongestFrame = 1.5;
 
     /// <summary>Seconds by which the wall clock may be ahead of a frame, or behind it.</summary>
@@ -90,7 +90,7 @@ public static class Clock
 
     public static DateTime LocalNow => ToLocal(UtcNow);
 
-    /// <summary>From universal to local time, now.</summary>
+    /// <summary>How far local time is ahead of universal time, now.</summary>
     public static TimeSpan UtcOffset => source.Zone.GetUtcOffset(UtcNow);
 
     public static double SinceStart => source.SinceStart;
@@ -106,16 +106,16 @@ public static class Clock
     /// <summary><see cref="Delta"/> without its jitter.</summary>
     public static float SmoothDelta { get; private set; }
 
-    /// <summary>1 is normal speed; at 0 the game stands still.</summary>
+    /// <summary>How fast the game runs: 1 is normal speed; at 0 it stands still.</summary>
     public static float TimeScale { get; set; } = 1;
 
     /// <summary>Frames since the start.</summary>
     public static int Frame { get; private set; }
 
-    /// <summary>Before this frame the computer slept, or somebody set its clock.</summary>
+    /// <summary>Whether the computer slept before this frame, or somebody set its clock.</summary>
     internal static bool HasLeapt { get; private set; }
 
-    /// <summary>The player's clock will show that, or has shown it: beyond a change to summer time it is another hour than today.</summary>
+    /// <summary>Finds what the player's clock shows at that time: beyond a change to summer time it is another hour than today.</summary>
     public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), source.Zone);
 
     internal static void BeginFrame()

@@ -49,7 +49,7 @@ public static class Log
 
     public static void Error(string message) => Write(new LogEntry(message, Trace(), LogType.Error));
 
-    /// <summary>The entry has what was said and where it happened apart: the same error may name another thing each time.</summary>
+    /// <summary>Notes an exception, with what was said and where it happened apart: the same error may name another thing each time.</summary>
     public static void Exception(Exception exception) =>
         Write(new LogEntry(MessagesOf(exception), PlacesOf(exception), LogType.Exception), exception.ToString());
 
@@ -90,7 +90,9 @@ public static class Log
                 """));
     }
 
-    /// <summary>What happens in every frame is noted once; a server that runs for months forgets what it has noted.</summary>
+    /// <summary>
+    /// Whether it is to be noted: what happens in every frame is noted once. A server that runs for months forgets what it has noted.
+    /// </summary>
     private static bool IsNew(LogEntry entry)
     {
         lock (noted)

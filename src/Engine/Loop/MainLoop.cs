@@ -12,12 +12,12 @@ public static class MainLoop
     private static readonly ConcurrentQueue<Action> posted = new();
     private static double stepsOwed;
 
-    /// <summary>False in tools and tests that only read: nothing creates managers then.</summary>
+    /// <summary>Whether a game is played. Tools and tests that only read say no: then nothing creates managers.</summary>
     public static bool IsPlaying { get; set; } = true;
 
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Everything is being let go: what is made now would not be kept.</summary>
+    /// <summary>Whether everything is being let go: what is made now would not be kept.</summary>
     public static bool IsEnding { get; private set; }
 
     /// <summary>Hands work from another thread to the main thread; it runs at the start of the next frame.</summary>
@@ -53,10 +53,10 @@ public static class MainLoop
         Scenes.FinishFrame();
     }
 
-    /// <summary>The system suspends the program, or lets it go on.</summary>
+    /// <summary>Called when the system suspends the program, or lets it go on.</summary>
     internal static void SetPaused(bool paused) => HookLists.RunAppPaused(paused);
 
-    /// <summary>The last hooks; afterwards nothing is left of the scenes.</summary>
+    /// <summary>Runs the last hooks; afterwards nothing is left of the scenes.</summary>
     public static void End()
     {
         IsEnding = true;

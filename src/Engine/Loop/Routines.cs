@@ -45,7 +45,7 @@ public static class Routines
         running.RemoveAll(Forget);
     }
 
-    /// <summary>Routines started during the walk had their first stretch already.</summary>
+    /// <summary>Goes on with all routines that wait for this moment. Those started meanwhile had their first stretch already.</summary>
     private static void Run(Wait? moment)
     {
         var count = running.Count;

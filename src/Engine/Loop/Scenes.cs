@@ -26,7 +26,7 @@ public static class Scenes
     /// <summary>Says how the objects of a scene are made.</summary>
     public static void Register(string name, Action make) => makers[name] = make;
 
-    /// <summary>The switch comes at the end of the frame, also when asked for while a scene is being made.</summary>
+    /// <summary>Loads a scene. The switch comes at the end of the frame, also when asked for while a scene is being made.</summary>
     public static SceneLoad Load(string name)
     {
         if (!makers.ContainsKey(name))
@@ -34,7 +34,7 @@ public static class Scenes
         return next = new SceneLoad(name);
     }
 
-    /// <summary>All there are, hidden ones too: for rare changes that concern everything.</summary>
+    /// <summary>Finds all there are, hidden ones too: for rare changes that concern everything.</summary>
     public static List<T> FindAll<T>() where T : class
     {
         var found = new List<T>();
@@ -43,7 +43,9 @@ public static class Scenes
         return found;
     }
 
-    /// <summary>The first active component of this class or interface in the scene, kept objects included, those on their way out not.</summary>
+    /// <summary>
+    /// Finds the first active component of this class or interface in the scene, kept objects included, those on their way out not.
+    /// </summary>
     public static T? Find<T>() where T : class
     {
         foreach (var root in Roots)
@@ -90,7 +92,7 @@ public static class Scenes
             Guard.Run(changed);
     }
 
-    /// <summary>Hooks may doom more: those go in the same frame.</summary>
+    /// <summary>Destroys what was doomed in this frame, also by the hooks that run meanwhile.</summary>
     private static void DestroyDoomed()
     {
         for (var i = 0; i < doomed.Count; i++)

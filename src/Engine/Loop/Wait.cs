@@ -9,12 +9,12 @@ public interface IOperation
 /// <summary>What a routine can yield, beside nothing (the next frame), another iterator, a routine or an operation.</summary>
 public abstract class Wait
 {
-    /// <summary>After this frame was drawn: layout has given its sizes.</summary>
+    /// <summary>Waits until this frame was drawn: layout has given its sizes.</summary>
     public static readonly Wait EndOfFrame = new Moment();
 
     public static readonly Wait FixedStep = new Moment();
 
-    /// <summary>Game seconds. The object holds no state, so that many routines can share it.</summary>
+    /// <summary>Waits so many game seconds. The object holds no state, so that many routines can share it.</summary>
     public static Wait Seconds(float seconds) => new Duration(seconds);
 
     public static Wait Until(Func<bool> condition) => new Condition(condition);

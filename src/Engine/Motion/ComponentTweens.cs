@@ -21,7 +21,7 @@ public static class ComponentTweens
     private static readonly TweenProperty<RichText> fontSize = new(
         static target => target.FontSize, static (target, value) => target.FontSize = value);
 
-    /// <summary>To a colour, its alpha included.</summary>
+    /// <summary>Changes to a colour, its alpha included.</summary>
     public static Tween Tint(this Graphic target, Color to, float seconds) => color.Run(target, to, seconds);
 
     public static Tween Fade(this Graphic target, float to, float seconds) => alpha.Run(target, to, seconds);
@@ -30,12 +30,12 @@ public static class ComponentTweens
 
     public static Tween Slide(this Slider target, float to, float seconds) => sliderValue.Run(target, to, seconds);
 
-    /// <summary>To a fill amount.</summary>
+    /// <summary>Changes how much of a picture is there.</summary>
     public static Tween FillTo(this Image target, float to, float seconds) => fillAmount.Run(target, to, seconds);
 
     public static Tween ResizeFont(this RichText target, float to, float seconds) => fontSize.Run(target, to, seconds);
 
-    /// <summary>Any number that can be read and written; it ends with the component that it belongs to.</summary>
+    /// <summary>Changes any number that can be read and written; it ends with the component that it belongs to.</summary>
     public static Tween Animate(this Component owner, Func<float> read, Action<float> write, float to, float seconds) =>
         new TweenProperty<Component>(_ => read(), (_, value) => write(value)).Run(owner, to, seconds);
 }

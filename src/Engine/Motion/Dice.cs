@@ -18,10 +18,10 @@ public class Dice
     /// <summary>Without a seed every start is another one.</summary>
     public Dice(int? seed = null) => Seed(seed ?? Random.Shared.Next());
 
-    /// <summary>For whatever decides a fight.</summary>
+    /// <summary>The dice for whatever decides a fight.</summary>
     public static Dice Rules { get; set; } = new();
 
-    /// <summary>For what is only seen or heard.</summary>
+    /// <summary>The dice for what is only seen or heard.</summary>
     public static Dice Views { get; set; } = new();
 
     public void Seed(int seed)
@@ -30,13 +30,13 @@ public class Dice
         Draw();
     }
 
-    /// <summary>A whole number without the upper end.</summary>
+    /// <summary>Draws a whole number below the upper end.</summary>
     public virtual int Next(int from, int to) => (int)(from + ((to - (long)from) * Draw() >> 32));
 
-    /// <summary>Any number, both ends included.</summary>
+    /// <summary>Draws any number, both ends included.</summary>
     public virtual float Next(float from, float to) => from + (to - from) * (Draw() >> 8) / 0xFFFFFF;
 
-    /// <summary>Any entry of a list that has one.</summary>
+    /// <summary>Picks an entry of a list that has one.</summary>
     public T Pick<T>(IReadOnlyList<T> list) => list[Next(0, list.Count)];
 
     public void Shuffle<T>(IList<T> list)
@@ -48,7 +48,7 @@ public class Dice
         }
     }
 
-    /// <summary>A point at most 1 away from the origin, everywhere as likely.</summary>
+    /// <summary>Draws a point at most 1 away from the origin, everywhere as likely.</summary>
     public Vector2 InCircle()
     {
         var distance = MathF.Sqrt(Next(0f, 1f));
@@ -56,7 +56,7 @@ public class Dice
         return distance * new Vector2(cos, sin);
     }
 
-    /// <summary>A permuted congruential generator: 32 good bits out of 64.</summary>
+    /// <summary>Draws 32 good bits out of 64: a permuted congruential generator.</summary>
     private uint Draw()
     {
         var old = state;

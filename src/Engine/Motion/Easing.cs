@@ -23,7 +23,7 @@ public static class Easing
 
     public static Vector2 Value(this Ease ease, Vector2 start, Vector2 end, float fraction) => start + (end - start) * ease.At(fraction);
 
-    /// <summary>Which share of the way is done at a fraction of the time; in between it may leave 0 to 1.</summary>
+    /// <summary>Tells which share of the way is done at a fraction of the time; in between it may leave 0 to 1.</summary>
     public static float At(this Ease ease, float fraction)
     {
         if (ease == Ease.None || fraction >= 1)

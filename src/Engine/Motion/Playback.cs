@@ -18,7 +18,7 @@ internal abstract class Playback
 
     public float Delay { get; set; }
 
-    /// <summary>Of one round.</summary>
+    /// <summary>The seconds of one round.</summary>
     public float Duration { get; set; }
 
     public int Rounds { get; set; }
@@ -29,7 +29,7 @@ internal abstract class Playback
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Nothing can bring it back.</summary>
+    /// <summary>Whether it is over for good.</summary>
     public bool IsOver { get; private set; }
 
     public Action? Done { get; set; }
@@ -38,7 +38,7 @@ internal abstract class Playback
 
     public bool HasEnded => elapsed >= Length;
 
-    /// <summary>Nothing is left that it could move.</summary>
+    /// <summary>Whether nothing is left that it could move.</summary>
     public abstract bool IsOrphan { get; }
 
     /// <summary>Whether it moves this thing, or something below this scene object, and nothing else.</summary>
@@ -80,7 +80,7 @@ internal abstract class Playback
             Show(elapsed);
     }
 
-    /// <summary>Jumps to the end; what has none just stops.</summary>
+    /// <summary>Jumps to the end; one without an end just stops.</summary>
     public void Complete()
     {
         var turn = Turn;
@@ -120,7 +120,7 @@ internal abstract class Playback
         Done = null;
     }
 
-    /// <summary>The round that a time after the delay falls into, and the place in it; every second round may run backwards.</summary>
+    /// <summary>Finds the round into which a time after the delay falls, and the place in it; every second round may run backwards.</summary>
     protected (int Round, float Place) Locate(double time)
     {
         if (time <= 0 || Duration <= 0)

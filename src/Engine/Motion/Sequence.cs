@@ -19,13 +19,13 @@ public readonly struct Sequence : ITween
 
     private SequencePlayback? Live => playback is { IsOver: false } ? playback : null;
 
-    /// <summary>After everything so far.</summary>
+    /// <summary>Plays a tween after everything so far.</summary>
     public Sequence Append<T>(T tween) where T : struct, ITween => Insert(Live?.Duration ?? 0, tween);
 
-    /// <summary>Together with what was added last.</summary>
+    /// <summary>Plays a tween together with what was added last.</summary>
     public Sequence Join<T>(T tween) where T : struct, ITween => Insert(Live?.LastStart ?? 0, tween);
 
-    /// <summary>At a time of its own.</summary>
+    /// <summary>Plays a tween at a time of its own.</summary>
     public Sequence Insert<T>(float seconds, T tween) where T : struct, ITween
     {
         if (Live is not { } live || tween.Live is not { } step)
@@ -35,7 +35,7 @@ public readonly struct Sequence : ITween
         return this;
     }
 
-    /// <summary>A pause after everything so far.</summary>
+    /// <summary>Pauses after everything so far.</summary>
     public Sequence Wait(float seconds)
     {
         if (Live is { } live)

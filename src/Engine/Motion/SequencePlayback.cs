@@ -51,7 +51,7 @@ internal sealed class SequencePlayback : Playback
         round = 0;
     }
 
-    /// <summary>False without tweens.</summary>
+    /// <summary>Whether something is true of all its tweens; false without any.</summary>
     private bool AllTweens(Func<Playback, object, bool> match, object argument)
     {
         var hasTweens = false;
@@ -73,7 +73,7 @@ internal sealed class SequencePlayback : Playback
         shown = BeforeStart;
     }
 
-    /// <summary>False when something that was called on the way rewound or ended the sequence.</summary>
+    /// <summary>Goes on to a time; false when something that was called on the way rewound or ended the sequence.</summary>
     private bool MoveTo(float time)
     {
         var from = shown;

@@ -42,7 +42,7 @@ public static class TransformTweens
     private static readonly TweenProperty<UiTransform> size = new(
         static target => target.SizeOffset, static (target, value) => target.SizeOffset = value);
 
-    /// <summary>To a local position.</summary>
+    /// <summary>Moves to a local position.</summary>
     public static Tween Move(this Transform target, Vector2 to, float seconds) => place.Run(target, to, seconds);
 
     public static Tween MoveX(this Transform target, float to, float seconds) => placeX.Run(target, to, seconds);
@@ -75,7 +75,7 @@ public static class TransformTweens
 
     public static Tween MoveAnchoredY(this UiTransform target, float to, float seconds) => anchoredY.Run(target, to, seconds);
 
-    /// <summary>To a size offset, which is the size when the anchors lie together.</summary>
+    /// <summary>Changes to a size offset, which is the size when the anchors lie together.</summary>
     public static Tween Resize(this UiTransform target, Vector2 to, float seconds) => size.Run(target, to, seconds);
 
     private static float Swing(float time, int swings, float elasticity)

@@ -9,7 +9,7 @@ namespace Quellmoor.Engine;
 /// </remarks>
 public readonly struct Tween : ITween
 {
-    /// <summary>As a number of rounds.</summary>
+    /// <summary>The number of rounds of a tween without an end.</summary>
     public const int Endless = int.MaxValue;
 
     private readonly ValuePlayback? playback;

@@ -10,14 +10,14 @@ public static class TweenControls
 
         public bool IsPlaying => tween.Live is { IsPlaying: true };
 
-        /// <summary>Tweens slow down towards their end unless told otherwise, sequences keep an even pace.</summary>
+        /// <summary>Says how the change spreads over the time. Else tweens slow down towards their end, and sequences keep an even pace.</summary>
         public T SetEase(Ease ease)
         {
             tween.Live?.Ease = ease;
             return tween;
         }
 
-        /// <summary>A curve of one's own: from the fraction of the time to the share of the way.</summary>
+        /// <summary>Sets a curve of one's own: from the fraction of the time to the share of the way.</summary>
         public T SetEase(Func<float, float> shape)
         {
             tween.Live?.Shape = shape;
@@ -38,14 +38,14 @@ public static class TweenControls
             return tween;
         }
 
-        /// <summary>Called at the end, not when it is killed or its object dies.</summary>
+        /// <summary>Calls something at the end, but not when it is killed or its object dies.</summary>
         public T OnDone(Action action)
         {
             tween.Live?.Done += action;
             return tween;
         }
 
-        /// <summary>Stays after its end, to be played again, until it is killed or its object dies.</summary>
+        /// <summary>Keeps it after its end, to be played again, until it is killed or its object dies.</summary>
         public T Keep()
         {
             tween.Live?.IsKept = true;
@@ -61,7 +61,7 @@ public static class TweenControls
 
         public void Pause() => tween.Live?.Pause();
 
-        /// <summary>Back to the start value, and waits there.</summary>
+        /// <summary>Goes back to the start value and waits there.</summary>
         public void Rewind() => tween.Live?.Rewind();
 
         public void Restart()

@@ -31,12 +31,12 @@ public class TweenPlayer : Component
     /// <summary>Replaces the ease: the share of the way over a time of 0 to 1.</summary>
     public AnimationCurve? Curve { get; set; }
 
-    /// <summary>0 for ever.</summary>
+    /// <summary>How many rounds it plays; 0 for ever.</summary>
     public int Rounds { get; set; } = 1;
 
     public bool BackAndForth { get; set; }
 
-    /// <summary>Starts anew each time the object appears.</summary>
+    /// <summary>Whether it starts anew each time the object appears.</summary>
     public bool PlaysOnShow { get; set; }
 
     /// <summary>Called at each end.</summary>
@@ -58,7 +58,7 @@ public class TweenPlayer : Component
 
     public void Pause() => tween.Pause();
 
-    /// <summary>To the start value, and waits there.</summary>
+    /// <summary>Goes back to the start value and waits there.</summary>
     public void Rewind() => Prepare().Rewind();
 
     public void Restart() => Prepare().Restart();
@@ -71,7 +71,7 @@ public class TweenPlayer : Component
 
     protected override void OnDisabled() => Pause();
 
-    /// <summary>Made at the first use, when the object has found its place, and then kept.</summary>
+    /// <summary>Makes the tween at its first use, when the object has found its place, and then keeps it.</summary>
     private Tween Prepare()
     {
         if (tween.IsAlive)

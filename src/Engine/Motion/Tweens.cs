@@ -39,7 +39,7 @@ public static class Tweens
 
     internal static void Add(SequencePlayback sequence) => playing.Add(sequence);
 
-    /// <summary>From now on a sequence carries it on.</summary>
+    /// <summary>Leaves a tween to a sequence, which carries it on from now on.</summary>
     internal static void HandOver(Playback playback)
     {
         playback.Pause();

@@ -16,7 +16,7 @@ public abstract class Component : ILiving
 
     protected Component() => hooks = HookTable.Of(GetType());
 
-    /// <summary>Unique in this process.</summary>
+    /// <summary>A number that no other component of this process has.</summary>
     public int InstanceId { get; } = ++lastInstanceId;
 
     public SceneObject Owner { get; internal set; } = null!;
@@ -35,7 +35,7 @@ public abstract class Component : ILiving
 
     internal bool IsDestroyed { get; private set; }
 
-    /// <summary>Switched on and active with all parents: its frame hooks run.</summary>
+    /// <summary>Whether it is switched on and active with all parents: then its frame hooks run.</summary>
     internal bool IsOn { get; private set; }
 
     /// <summary>Starts waiting code; its first stretch runs inside this call. None on an inactive object.</summary>
@@ -46,36 +46,36 @@ public abstract class Component : ILiving
 
     public void StopRoutines() => Routines.StopAll(this);
 
-    /// <summary>Once, inside the call that makes the object, after its whole tree stands; parents first.</summary>
+    /// <summary>Called once, inside the call that makes the object, after its whole tree stands; parents first.</summary>
     protected virtual void OnCreated() { }
 
-    /// <summary>Each time it becomes active with all parents.</summary>
+    /// <summary>Called each time it becomes active with all parents.</summary>
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first <see cref="OnFrame"/>.</summary>
+    /// <summary>Called once, before the first <see cref="OnFrame"/>.</summary>
     protected virtual void OnStarted() { }
 
     protected virtual void OnFixedStep() { }
 
     protected virtual void OnFrame() { }
 
-    /// <summary>After every component's <see cref="OnFrame"/>, the routines and the tweens.</summary>
+    /// <summary>Called in each frame after every component's <see cref="OnFrame"/>, the routines and the tweens.</summary>
     protected virtual void OnLateFrame() { }
 
-    /// <summary>The size of the object's rectangle changed, for whatever reason.</summary>
+    /// <summary>Called when the size of the object's rectangle changed, for whatever reason.</summary>
     protected virtual void OnSizeChanged() { }
 
-    /// <summary>Before the object gets another parent.</summary>
+    /// <summary>Called before the object gets another parent.</summary>
     protected virtual void OnParentChanging() { }
 
-    /// <summary>Draws above everything, without a canvas.</summary>
+    /// <summary>Called to draw above everything, without a canvas.</summary>
     protected virtual void OnDrawOverlay() { }
 
     protected virtual void OnDisabled() { }
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The system suspends the program, or lets it go on. After a sleep of the computer only the latter is told.</summary>
+    /// <summary>Called when the system suspends the program, or lets it go on. After a sleep of the computer only the latter is told.</summary>
     protected virtual void OnAppPaused(bool paused) { }
 
     protected virtual void OnAppQuit() { }
@@ -149,7 +149,7 @@ public abstract class Component : ILiving
 
     internal void RunAppQuit() => OnAppQuit();
 
-    /// <summary>What is switched off hears of it when it is on again.</summary>
+    /// <summary>Tells that the size changed. What is switched off hears of it when it is on again.</summary>
     internal void RunSizeChanged()
     {
         if ((hooks & Hooks.SizeChanged) == 0)

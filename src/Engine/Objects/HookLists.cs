@@ -97,7 +97,7 @@ internal static class HookLists
 
     public static void AddToStart(Component component) => toStart.Add(component);
 
-    /// <summary>Those that a start hook brings along start in the same frame.</summary>
+    /// <summary>Runs the start hooks. Components that one of them brings along start in the same frame.</summary>
     public static void RunStarted()
     {
         while (toStart.Count > 0)

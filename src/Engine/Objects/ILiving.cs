@@ -13,6 +13,6 @@ public static class Living
 {
     public static bool IsAlive([NotNullWhen(true)] this ILiving? thing) => thing is { IsDestroyed: false };
 
-    /// <summary>A place lives as long as its object.</summary>
+    /// <summary>Whether a place is there: it lives as long as its object.</summary>
     public static bool IsAlive([NotNullWhen(true)] this Transform? place) => place is not null && place.Owner.IsAlive();
 }

@@ -20,7 +20,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
     public bool Overlaps(Rect other) =>
         Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
 
-    /// <summary>The common part; its size is zero when there is none.</summary>
+    /// <summary>Finds the common part; its size is zero when there is none.</summary>
     public Rect Intersect(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

@@ -34,7 +34,7 @@ public sealed class SceneObject : ILiving
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>In layout and drawing order: later ones lie on top.</summary>
+    /// <summary>The children in layout and drawing order: later ones lie on top.</summary>
     public IReadOnlyList<SceneObject> Children => children;
 
     public IReadOnlyList<Component> Components => components;
@@ -44,15 +44,15 @@ public sealed class SceneObject : ILiving
 
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>Only for objects without parent: stays when another scene is loaded.</summary>
+    /// <summary>Whether it stays when another scene is loaded; only for objects without parent.</summary>
     public bool SurvivesSceneLoads { get; set; }
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>A tree is being put together; what is written now is where things begin, not a change to tell.</summary>
+    /// <summary>Whether a tree is being put together: what is written now is where things begin, not a change to tell.</summary>
     internal static bool IsBuilding => treesUnderWay > 0;
 
-    /// <summary>What a canvas asks of every object in every frame; none on most.</summary>
+    /// <summary>What a canvas asks every object for in every frame; none on most.</summary>
     internal CanvasParts? Parts { get; private set; }
 
     internal bool IsBeingDestroyed { get; private set; }
@@ -69,12 +69,12 @@ public sealed class SceneObject : ILiving
         }
     }
 
-    /// <summary>The line of a template, or the name of what code made.</summary>
+    /// <summary>Where it comes from: the line of a template, or the name of what code made.</summary>
     internal string WrittenAt => template is null ? Name : $"{template.PlaceOf(templateNode)}";
 
     private List<SceneObject> Siblings => Parent?.children ?? Scenes.Roots;
 
-    /// <summary>An object with a rectangle, for canvases.</summary>
+    /// <summary>Makes an object with a rectangle, for canvases.</summary>
     public static SceneObject ForCanvas(string name, SceneObject? parent = null) => new(name, new UiTransform(), parent);
 
     /// <summary>
@@ -97,7 +97,7 @@ public sealed class SceneObject : ILiving
         return root;
     }
 
-    /// <summary>For what belongs to no tree, whoever asked for it while one is being put together: its hooks run at once.</summary>
+    /// <summary>Makes something that belongs to no tree, whoever asked for it while one is being put together: its hooks run at once.</summary>
     public static T BuildApart<T>(Func<T> make)
     {
         var trees = treesUnderWay;
@@ -112,7 +112,7 @@ public sealed class SceneObject : ILiving
         }
     }
 
-    /// <summary>For checks: the components stay as they were made.</summary>
+    /// <summary>Makes something for checks: the components stay as they were made.</summary>
     internal static void BuildWithoutHooks(Action make)
     {
         treesUnderWay++;
@@ -129,7 +129,7 @@ public sealed class SceneObject : ILiving
     internal void RememberTemplate(TemplateInstance instance, int node) => (template, templateNode) = (instance, node);
 
     /// <summary>
-    /// Another one like it with all that is below, as the template has them; none, with a line in the log, when code made it. What
+    /// Makes another one like it with all that is below, as the template has them; none, with a line in the log, when code made it. What
     /// points at something inside points at the copy's own; listeners that code added stay behind.
     /// </summary>
     public SceneObject? Copy(SceneObject? parent = null)
@@ -140,7 +140,7 @@ public sealed class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>The part of a copy that the template made like this one; none when it lies elsewhere.</summary>
+    /// <summary>Finds the part of a copy that the template made like this one; none when it lies elsewhere.</summary>
     public SceneObject? TwinIn(SceneObject copy)
     {
         if (template is not null && copy.template is not null && copy.templateNode == templateNode)
@@ -157,7 +157,10 @@ public sealed class SceneObject : ILiving
 
     public void MoveToBack() => SiblingIndex = 0;
 
-    /// <summary>Without <paramref name="keepWorldPlace"/> the local placement stays, and the object moves with its new parent.</summary>
+    /// <summary>
+    /// Moves it below another parent. Without <paramref name="keepWorldPlace"/> the local placement stays, and the object moves with its
+    /// new parent.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
         if (parent == Parent)
@@ -204,7 +207,7 @@ public sealed class SceneObject : ILiving
         return component;
     }
 
-    /// <summary>The first component of this class or interface on this object.</summary>
+    /// <summary>Finds the first component of this class or interface on this object.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -225,7 +228,7 @@ public sealed class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>Here or on the first child that has one, inactive children included.</summary>
+    /// <summary>Finds one here or on the first child that has one, inactive children included.</summary>
     public T? GetBelow<T>() where T : class
     {
         if (Get<T>() is { } own)
@@ -238,7 +241,7 @@ public sealed class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>Here and on all children in the order of the tree, inactive ones included.</summary>
+    /// <summary>Finds all here and on all children in the order of the tree, inactive ones included.</summary>
     public List<T> GetAllBelow<T>() where T : class
     {
         var found = new List<T>();
@@ -262,7 +265,7 @@ public sealed class SceneObject : ILiving
         }
     }
 
-    /// <summary>Here or on the nearest parent that has one.</summary>
+    /// <summary>Finds one here or on the nearest parent that has one.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -273,7 +276,7 @@ public sealed class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>The object so many levels up, or none.</summary>
+    /// <summary>Finds the object so many levels up, or none.</summary>
     public SceneObject? Above(int levels)
     {
         var at = this;
@@ -282,7 +285,7 @@ public sealed class SceneObject : ILiving
         return at;
     }
 
-    /// <summary>The child of this name; a path with slashes goes deeper.</summary>
+    /// <summary>Finds the child of this name; a path with slashes goes deeper.</summary>
     public SceneObject? Child(string path)
     {
         var at = this;
@@ -303,7 +306,7 @@ public sealed class SceneObject : ILiving
         Parts = CanvasParts.Of(components);
     }
 
-    /// <summary>At the end of this frame; until then it still counts as alive.</summary>
+    /// <summary>Destroys it at the end of this frame; until then it still counts as alive.</summary>
     public void Destroy()
     {
         if (IsBeingDestroyed)
@@ -330,7 +333,7 @@ public sealed class SceneObject : ILiving
 
     public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
 
-    /// <summary>Children were added, removed, reordered or switched.</summary>
+    /// <summary>Tells layouts that children were added, removed, reordered or switched.</summary>
     internal void NotifyChildrenChanged() => Layout.OnChildrenChanged(this);
 
     internal void RunSizeChanged()
@@ -371,7 +374,7 @@ public sealed class SceneObject : ILiving
             RefreshComponents();
     }
 
-    /// <summary>First the whole tree knows whether it is active, then the hooks run.</summary>
+    /// <summary>Works out what is active in the whole tree, before any hook runs.</summary>
     private bool MarkActivity()
     {
         var active = ActiveSelf && (Parent?.ActiveInHierarchy ?? true);

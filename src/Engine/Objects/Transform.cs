@@ -33,7 +33,7 @@ public class Transform
         }
     }
 
-    /// <summary>Degrees about the x, y and z axis.</summary>
+    /// <summary>How far it is turned about the x, y and z axis, in degrees.</summary>
     public Vector3 LocalRotation
     {
         get => localRotation;
@@ -68,7 +68,7 @@ public class Transform
         set => LocalPosition = Parent is { } parent ? parent.ToLocal(value) : value;
     }
 
-    /// <summary>Degrees in the world; exact as long as parents are turned about one axis only.</summary>
+    /// <summary>How far it is turned in the world, in degrees; exact as long as parents are turned about one axis only.</summary>
     public Vector3 Rotation
     {
         get
@@ -143,7 +143,7 @@ public class Transform
 
     internal virtual void OnParentChanged() => Invalidate();
 
-    /// <summary>A position was written from outside, not worked out from a rectangle.</summary>
+    /// <summary>Called when a position was written from outside, not worked out from a rectangle.</summary>
     private protected virtual void OnMovedByHand() { }
 
     private protected void MoveTo(Vector3 value)
@@ -197,7 +197,7 @@ public class Transform
             localPosition.X, localPosition.Y);
     }
 
-    /// <summary>Exact at quarter turns, so that mirrored figures keep straight edges.</summary>
+    /// <summary>Finds sine and cosine, exact at quarter turns, so that mirrored figures keep straight edges.</summary>
     private static (float Sin, float Cos) SinCos(float degrees) => (degrees % 360) switch
     {
         0 => (0, 1),

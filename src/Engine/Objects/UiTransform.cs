@@ -41,14 +41,14 @@ public sealed class UiTransform : Transform
 
     public Vector2 AnchoredPosition { get => anchoredPosition; set => Write(ref anchoredPosition, value); }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>The way from the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
         get => anchoredPosition - sizeOffset * pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>The way from the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
         get => anchoredPosition + sizeOffset * (Vector2.One - pivot);
@@ -61,16 +61,16 @@ public sealed class UiTransform : Transform
 
     public float Height => Size.Y;
 
-    /// <summary>In own units, measured from the pivot.</summary>
+    /// <summary>The rectangle in own units, measured from the pivot.</summary>
     public Rect Rect => new(-pivot * Size, Size);
 
-    /// <summary>Content here or below changed since the last layout.</summary>
+    /// <summary>Whether content here or below changed since the last layout.</summary>
     internal bool NeedsLayout { get; set; } = true;
 
-    /// <summary>The layout that begins here is worked out before the next draw.</summary>
+    /// <summary>Whether the layout that begins here is worked out before the next draw.</summary>
     internal bool IsMarked { get; set; }
 
-    /// <summary>Takes part in the layout under way, or has a size that no layout has seen.</summary>
+    /// <summary>Whether it takes part in the layout under way, or has a size that no layout has seen.</summary>
     internal bool IsInLayout { get; set; }
 
     /// <summary>The upright box round the rectangle in the world.</summary>
@@ -102,7 +102,7 @@ public sealed class UiTransform : Transform
         Fit();
     }
 
-    /// <summary>Everything at once, so that it is worked out once.</summary>
+    /// <summary>Sets everything at once, so that it is worked out once.</summary>
     internal void Place(Vector2 newAnchorMin, Vector2 newAnchorMax, Vector2 newPivot, Vector2 min, Vector2 max)
     {
         anchorMin = newAnchorMin;
@@ -134,7 +134,7 @@ public sealed class UiTransform : Transform
         LocalScale = other.LocalScale;
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right in the world.</summary>
+    /// <summary>Finds the corners in the world: lower left, upper left, upper right, lower right.</summary>
     public void WorldCorners(Span<Vector2> corners)
     {
         var rect = Rect;
@@ -173,7 +173,7 @@ public sealed class UiTransform : Transform
         Fit();
     }
 
-    /// <summary>First every rectangle below has its new place and size, then the hooks run, parents first.</summary>
+    /// <summary>Works out place and size, with those of every rectangle below. Then the hooks run, parents first.</summary>
     private void Fit(bool childrenToo = false)
     {
         FitTree(childrenToo);
@@ -200,7 +200,7 @@ public sealed class UiTransform : Transform
         }
     }
 
-    /// <summary>Where the pivot stands when the anchored position is zero, seen from the parent's pivot.</summary>
+    /// <summary>Finds where the pivot stands when the anchored position is zero, seen from the parent's pivot.</summary>
     private Vector2 AnchorPoint() => Parent is UiTransform parent
         ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
         : Vector2.Zero;

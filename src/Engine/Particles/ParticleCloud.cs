@@ -27,7 +27,7 @@ internal sealed class ParticleCloud(ParticleData data)
         isEmitting = true;
     }
 
-    /// <summary>No new ones; those under way end in their time.</summary>
+    /// <summary>Brings no new ones; those under way end in their time.</summary>
     public void Stop() => isEmitting = false;
 
     public void Clear() => (count, isEmitting) = (0, false);

@@ -12,13 +12,13 @@ public sealed class ParticleData : DataAsset
     /// <summary>The picture of each particle.</summary>
     public string Sprite = "glow";
 
-    /// <summary>So many at once when it starts.</summary>
+    /// <summary>How many begin at once.</summary>
     public float Burst;
 
-    /// <summary>So many a second while it lasts.</summary>
+    /// <summary>How many begin in a second while it lasts.</summary>
     public float Rate;
 
-    /// <summary>Seconds of emitting; 0 goes on for ever.</summary>
+    /// <summary>For how many seconds new ones begin; 0 goes on for ever.</summary>
     public float Duration;
 
     // Pairs are the least and the most, from which each particle draws its own.
@@ -31,7 +31,7 @@ public sealed class ParticleData : DataAsset
     /// <summary>The box in which particles begin, in points.</summary>
     public Vector2 Area;
 
-    /// <summary>Points a second, each second.</summary>
+    /// <summary>How their speed changes, in points a second, each second.</summary>
     public Vector2 Gravity;
 
     /// <summary>What is left of the speed after a second.</summary>
@@ -43,10 +43,10 @@ public sealed class ParticleData : DataAsset
     public Color From = Color.White;
     public Color To = new(1, 1, 1, 0);
 
-    /// <summary>Adds light instead of covering.</summary>
+    /// <summary>They add light instead of covering.</summary>
     public bool Additive;
 
-    /// <summary>None, with a line in the log, when there is no such file or it cannot be read.</summary>
+    /// <summary>Finds a cloud by its name; none, with a line in the log, when there is no such file or it cannot be read.</summary>
     public static ParticleData? Find(string name)
     {
         if (loaded.TryGetValue(name, out var data))

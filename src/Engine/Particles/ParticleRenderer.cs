@@ -16,7 +16,7 @@ public class ParticleRenderer : WorldRenderer
         }
     }
 
-    /// <summary>Still emitting, or some are left.</summary>
+    /// <summary>Whether new ones still begin, or some are left.</summary>
     public bool IsPlaying => cloud is { IsAlive: true };
 
     public void Restart() => cloud?.Start();

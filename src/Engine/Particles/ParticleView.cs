@@ -19,14 +19,14 @@ public class ParticleView : Graphic
         }
     }
 
-    /// <summary>Begins whenever the object is switched on.</summary>
+    /// <summary>Whether they begin whenever the object is switched on.</summary>
     public bool PlaysAtOnce { get; set; } = true;
 
     public bool IsPlaying => cloud is { IsAlive: true };
 
     public void Play() => cloud?.Start();
 
-    /// <summary>No new ones; those under way end in their time.</summary>
+    /// <summary>Brings no new ones; those under way end in their time.</summary>
     public void Stop() => cloud?.Stop();
 
     public void Clear() => cloud?.Clear();

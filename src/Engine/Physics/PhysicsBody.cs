@@ -22,7 +22,7 @@ public sealed class PhysicsBody
         inner.IgnoreCCD = true;
     }
 
-    /// <summary>None once it was removed.</summary>
+    /// <summary>The world in which it is; none once it was removed.</summary>
     public PhysicsWorld? World { get; internal set; }
 
     public IReadOnlyList<PhysicsShape> Shapes => shapes;
@@ -44,7 +44,7 @@ public sealed class PhysicsBody
         }
     }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>How fast it moves, in units a second.</summary>
     public Vector2 Velocity
     {
         get => Inner.LinearVelocity.ToNumerics();
@@ -96,7 +96,7 @@ public sealed class PhysicsBody
     public PhysicsShape AddEllipse(float radiusX, float radiusY) =>
         Add(new PolygonShape(PolygonTools.CreateEllipse(radiusX, radiusY, EllipseCorners), 0));
 
-    /// <summary>Convex, at most 16 corners, in either direction.</summary>
+    /// <summary>Adds a convex shape of at most 16 corners, in either direction.</summary>
     public PhysicsShape AddPolygon(ReadOnlySpan<Vector2> corners)
     {
         var vertices = new Vertices(corners.Length);
@@ -106,7 +106,7 @@ public sealed class PhysicsBody
         return Add(new PolygonShape(vertices, 0));
     }
 
-    /// <summary>A slice of a pie with its tip at the offset, between two angles in degrees, counted from the right and upwards.</summary>
+    /// <summary>Adds a slice of a pie with its tip at the offset, between two angles in degrees, counted from the right and upwards.</summary>
     public PhysicsShape AddArc(float radius, float smallestAngle, float largestAngle, int sides, Vector2 offset = default)
     {
         var parts = (int)MathF.Ceiling((largestAngle - smallestAngle) / HalfTurn);
@@ -143,7 +143,7 @@ public sealed class PhysicsBody
             Remove(shapes[^1]);
     }
 
-    /// <summary>From now on the two pass through each other in silence.</summary>
+    /// <summary>Lets the two pass through each other in silence from now on.</summary>
     public void Ignore(PhysicsBody other) => (ignored ??= []).Add(other);
 
     internal bool Ignores(PhysicsBody other) => ignored is not null && ignored.Contains(other);

@@ -54,10 +54,10 @@ public sealed class PhysicsShape
 
     internal bool HearsEnd => TouchEnded is not null;
 
-    /// <summary>From now on the two pass through each other in silence.</summary>
+    /// <summary>Lets the two pass through each other in silence from now on.</summary>
     public void Ignore(PhysicsShape other) => (ignored ??= []).Add(other);
 
-    /// <summary>Where the way from one point to another first enters this shape; none when it never does.</summary>
+    /// <summary>Finds where the way from one point to another first enters this shape; none when it never does.</summary>
     public Vector2? RayCast(Vector2 from, Vector2 to)
     {
         var input = new RayCastInput { Point1 = from.ToPackage(), Point2 = to.ToPackage(), MaxFraction = 1 };

@@ -99,7 +99,7 @@ public sealed class PhysicsWorld
         TouchEnded?.Invoke(note.First, note.Second);
     }
 
-    /// <summary>One side's interest is enough; the package would ask for both.</summary>
+    /// <summary>Whether two shapes meet. One side's interest is enough; the package would ask for both.</summary>
     private static bool Meet(Fixture first, Fixture second)
     {
         var one = (PhysicsShape)first.Tag;
@@ -107,7 +107,10 @@ public sealed class PhysicsWorld
         return ((one.Mask & other.Category) | (other.Mask & one.Category)) != 0 && !one.Ignores(other) && !other.Ignores(one);
     }
 
-    /// <summary>The package has sensors too, but it measures their distances: six times slower, and with new arrays for each pair and step.</summary>
+    /// <summary>
+    /// Lets sensors push nobody. The package has sensors too, but it measures their distances: six times slower, and with new arrays for
+    /// each pair and step.
+    /// </summary>
     private static void KeepSensorsFromPushing(Contact contact, ref Manifold before)
     {
         var (first, second) = ShapesOf(contact);
@@ -129,7 +132,7 @@ public sealed class PhysicsWorld
             notes.Add(new Note(first, second, false));
     }
 
-    /// <summary>A shape of several parts touches and leaves another shape once, not once a part.</summary>
+    /// <summary>Whether other parts of the two still touch: a shape of several parts touches and leaves another one once, not once a part.</summary>
     private static bool TouchElsewhere(Contact contact, PhysicsShape first, PhysicsShape second)
     {
         if (!first.HasParts && !second.HasParts)

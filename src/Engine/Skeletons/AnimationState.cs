@@ -68,7 +68,7 @@ public sealed class AnimationState(SkeletonData data)
 
     public TrackEntry? Current { get; private set; }
 
-    /// <summary>0 holds a still picture.</summary>
+    /// <summary>How fast time passes; 0 holds a still picture.</summary>
     public float TimeScale { get; set; } = 1;
 
     /// <summary>Blending seconds of entries that do not say their own.</summary>
@@ -114,7 +114,7 @@ public sealed class AnimationState(SkeletonData data)
         lastApplied = null;
     }
 
-    /// <summary>As if it were new.</summary>
+    /// <summary>Makes it as if it were new.</summary>
     internal void Reset()
     {
         Clear();

@@ -29,13 +29,13 @@ public sealed class Skeleton
     /// <summary>What it wears over the default skin; none wears only that.</summary>
     public Skin? Skin { get; private set; }
 
-    /// <summary>Multiplies the whole figure.</summary>
+    /// <summary>The colour by which the whole figure is multiplied.</summary>
     public Color Color { get; set; }
 
-    /// <summary>Lifts the dark end of the picture; black leaves it as drawn.</summary>
+    /// <summary>The colour to which the dark end of the picture is lifted; black leaves it as drawn.</summary>
     public Color Dark { get; set; }
 
-    /// <summary>1 as drawn, -1 mirrored.</summary>
+    /// <summary>How large it is on each axis: 1 as drawn, -1 mirrored.</summary>
     public Vector2 Scale { get; set; }
 
     internal float[] Pose { get; }
@@ -46,7 +46,7 @@ public sealed class Skeleton
         SetSlotsToSetupPose();
     }
 
-    /// <summary>Each slot shows its setup picture in its setup colour.</summary>
+    /// <summary>Shows in each slot its setup picture in its setup colour.</summary>
     public void SetSlotsToSetupPose()
     {
         for (var slot = 0; slot < pictures.Length; slot++)
@@ -56,7 +56,7 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Pictures follow when slots are set anew.</summary>
+    /// <summary>Puts on a skin; pictures follow when slots are set anew.</summary>
     public void Wear(Skin? skin)
     {
         Skin = skin;
@@ -64,7 +64,7 @@ public sealed class Skeleton
             SetPicture(slot, pictures[slot]);
     }
 
-    /// <summary>None when there is no such bone.</summary>
+    /// <summary>Finds a bone by its name; none when there is no such bone.</summary>
     public Bone? FindBone(string? name)
     {
         var index = Data.FindBone(name);
@@ -122,7 +122,7 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>The upright box round everything that is shown, in battle points.</summary>
+    /// <summary>Finds the upright box round everything that is shown, in battle points.</summary>
     public Rect Bounds()
     {
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -139,7 +139,7 @@ public sealed class Skeleton
         return min.X > max.X ? default : new Rect(min, max - min);
     }
 
-    /// <summary>As if it were new: many figures come and go in a battle.</summary>
+    /// <summary>Makes it as if it were new: many figures come and go in a battle.</summary>
     internal void Reset()
     {
         (Color, Dark, Scale, Skin) = (Color.White, Color.Black, Vector2.One, null);
@@ -147,7 +147,7 @@ public sealed class Skeleton
         ComputeBones();
     }
 
-    /// <summary>On a canvas; in a battle the camera decides.</summary>
+    /// <summary>Notes how large it is shown on a canvas; in a battle the camera decides.</summary>
     internal void ShowAt(float zoom)
     {
         foreach (var attachment in attachments)
@@ -195,7 +195,7 @@ public sealed class Bone
 
     public string Name => skeleton.Data.Bones[index].Name;
 
-    /// <summary>Degrees, the rotation at rest included.</summary>
+    /// <summary>How far it is turned, in degrees, the rotation at rest included.</summary>
     public float Rotation
     {
         get => skeleton.Data.Bones[index].Rotation + Value(SkeletonPose.Rotation);
@@ -206,7 +206,7 @@ public sealed class Bone
 
     public float ScaleY { get => Value(SkeletonPose.ScaleY); set => Value(SkeletonPose.ScaleY) = value; }
 
-    /// <summary>In battle points from the figure's feet, as last computed.</summary>
+    /// <summary>Where it is, in battle points from the figure's feet, as last computed.</summary>
     public Vector2 Position
     {
         get

@@ -16,7 +16,7 @@ public sealed class SkeletonAnimation
 
     public string Name { get; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long it lasts, in seconds.</summary>
     public float Duration { get; }
 
     /// <summary>Whether its author drew it to be repeated.</summary>
@@ -27,7 +27,7 @@ public sealed class SkeletonAnimation
 
     internal AnimationChannel[] Channels { get; }
 
-    /// <summary>In order of time.</summary>
+    /// <summary>The changes of pictures in order of time.</summary>
     internal PictureSwap[] Swaps { get; }
 }
 

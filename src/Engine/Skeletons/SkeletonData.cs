@@ -39,7 +39,7 @@ public sealed class SkeletonData
 
     public IReadOnlyList<BoneData> Bones { get; }
 
-    /// <summary>In drawing order. Their setup picture and colour may be changed, for every skeleton of this data.</summary>
+    /// <summary>The slots in drawing order. Their setup picture and colour may be changed, for every skeleton of this data.</summary>
     public IReadOnlyList<SlotData> Slots { get; }
 
     public Skin DefaultSkin { get; }
@@ -48,7 +48,7 @@ public sealed class SkeletonData
 
     internal float[] SetupPose { get; }
 
-    /// <summary>Read once and then shared; none, with a line in the log, when there is no such figure.</summary>
+    /// <summary>Finds a figure by its name, read once and then shared; none, with a line in the log, when there is no such figure.</summary>
     public static SkeletonData? Find(string name)
     {
         if (loaded.TryGetValue(name, out var data))
@@ -61,10 +61,10 @@ public sealed class SkeletonData
 
     public SkeletonAnimation? FindAnimation(string? name) => name is null ? null : animations.GetValueOrDefault(name);
 
-    /// <summary>Its place in <see cref="Bones"/>, or -1.</summary>
+    /// <summary>Finds a bone's place in <see cref="Bones"/>, or -1.</summary>
     public int FindBone(string? name) => name is not null && boneIndices.TryGetValue(name, out var index) ? index : -1;
 
-    /// <summary>Its place in <see cref="Slots"/>, or -1.</summary>
+    /// <summary>Finds a slot's place in <see cref="Slots"/>, or -1.</summary>
     public int FindSlot(string? name) => name is not null && slotIndices.TryGetValue(name, out var index) ? index : -1;
 
     /// <summary>Forgets all figures, so that changed files are read again.</summary>

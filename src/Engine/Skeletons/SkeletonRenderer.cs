@@ -12,13 +12,13 @@ public class SkeletonRenderer : WorldRenderer
 
     public AnimationState? State { get; private set; }
 
-    /// <summary>Hidden ones keep their pose.</summary>
+    /// <summary>Whether it is seen; a hidden one keeps its pose.</summary>
     public bool IsShown { get; set; } = true;
 
-    /// <summary>1 is as large as its bones; they stay where they are.</summary>
+    /// <summary>How large it is drawn: 1 as large as its bones, which stay where they are.</summary>
     public float ShownSize { get; set; } = 1;
 
-    /// <summary>A skeleton in its setup pose that plays nothing. One of the same figure is taken again.</summary>
+    /// <summary>Begins with a skeleton in its setup pose that plays nothing. One of the same figure is taken again.</summary>
     public void Initialize(SkeletonData data)
     {
         if (Skeleton?.Data == data)

@@ -31,7 +31,7 @@ public class SkeletonView : Graphic
 
     public AnimationState? State { get; private set; }
 
-    /// <summary>Plays from the start on, looping.</summary>
+    /// <summary>The animation that plays from the start on, looping.</summary>
     public string Animation { get; set; } = "idle0";
 
     /// <summary>Seconds of blending between animations.</summary>
@@ -49,7 +49,7 @@ public class SkeletonView : Graphic
 
     public float Zoom { get; set; } = 1;
 
-    /// <summary>Shows the present pose and does not move on.</summary>
+    /// <summary>Whether it shows the present pose and does not move on.</summary>
     public bool IsFrozen { get; set; }
 
     public TrackEntry? Play(string name, bool loops = true)

@@ -54,7 +54,7 @@ public sealed class Attachment
         Triangles = quad;
     }
 
-    /// <summary>None when the picture is missing: then the slot stays empty.</summary>
+    /// <summary>The picture; none when it is missing: then the slot stays empty.</summary>
     public Sprite? Sprite => field ??= spriteName is null ? null : Sprites.Find(spriteName);
 
     internal Vector2[] Corners { get; }
@@ -63,6 +63,6 @@ public sealed class Attachment
 
     internal ushort[] Triangles { get; }
 
-    /// <summary>The same shape in the same place with another picture on it.</summary>
+    /// <summary>Makes one of the same shape in the same place with another picture on it.</summary>
     public Attachment WithPicture(Sprite picture) => new(picture, Corners, Points, Triangles);
 }

@@ -11,7 +11,7 @@ internal sealed class DecodedSound(int rate, short[] samples)
 
     public short[] Samples { get; } = samples;
 
-    /// <summary>So loud that music makes room for it.</summary>
+    /// <summary>Whether it is so loud that music makes room for it.</summary>
     public bool IsGrand { get; } = Loudness.Loudest(samples, rate) > Loudness.Grand;
 
     public static DecodedSound Read(StereoReader reader)

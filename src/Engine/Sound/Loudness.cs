@@ -9,7 +9,7 @@ internal static class Loudness
     private const double Window = 0.4;
     private const double Silence = -70;
 
-    /// <summary>The loudest 0.4 seconds.</summary>
+    /// <summary>Measures the loudest 0.4 seconds.</summary>
     public static double Loudest(ReadOnlySpan<short> pairs, int rate)
     {
         // Quarters of the window, each with its own sum, so that the window can move in steps.

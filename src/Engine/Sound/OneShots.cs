@@ -19,7 +19,7 @@ internal static class OneShots
 
     private static readonly Random random = new();
 
-    /// <summary>None when the same effect, in whatever take, has only just begun: the two would merely be louder.</summary>
+    /// <summary>Plays an effect; none when the same one, in whatever take, has only just begun: the two would merely be louder.</summary>
     /// <param name="others">How many effects sound already.</param>
     public static Voice? Play(SoundClip clip, SoundControl control, float volume, int others)
     {
@@ -50,7 +50,7 @@ internal static class OneShots
 
     private static float Spread() => 2 * random.NextSingle() - 1;
 
-    /// <summary>A free one, or that of the oldest.</summary>
+    /// <summary>Finds a place for a voice: a free one, or that of the oldest.</summary>
     private static ref Voice? PlaceFor(Voice?[] recent)
     {
         var oldest = 0;

@@ -35,7 +35,7 @@ internal sealed class PeakLimiter
         }
     }
 
-    /// <summary>Where two stretches meet the volume suits both, so it does everywhere between.</summary>
+    /// <summary>Goes on to the next stretch. Where two meet the volume suits both, so it does everywhere between.</summary>
     private void Turn()
     {
         (playing, next, filling) = (next, filling, playing);

@@ -10,10 +10,10 @@ internal abstract class SampleReader : IDisposable
 
     public abstract int Channels { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the sound is, in seconds.</summary>
     public abstract double Length { get; }
 
-    /// <summary>Tells by its first bytes what a file holds, whatever its name says; none when it is no sound.</summary>
+    /// <summary>Finds the reader for a file by its first bytes, whatever its name says; none when it is no sound.</summary>
     public static Func<Stream, SampleReader>? KindOf(ReadOnlySpan<byte> beginning) => beginning switch
     {
         [(byte)'O', (byte)'g', (byte)'g', (byte)'S', ..] => static stream => new VorbisSamples(stream),
@@ -22,13 +22,13 @@ internal abstract class SampleReader : IDisposable
         _ => null,
     };
 
-    /// <summary>The number of samples read: 0 at the end.</summary>
+    /// <summary>Reads samples and tells how many: 0 at the end.</summary>
     public abstract int Read(Span<float> samples);
 
     public abstract void Dispose();
 }
 
-/// <summary>Ogg Vorbis.</summary>
+/// <summary>Reads Ogg Vorbis.</summary>
 internal sealed class VorbisSamples(Stream stream) : SampleReader
 {
     private readonly VorbisReader reader = new(stream, closeOnDispose: true);
@@ -44,7 +44,7 @@ internal sealed class VorbisSamples(Stream stream) : SampleReader
     public override void Dispose() => reader.Dispose();
 }
 
-/// <summary>MP3.</summary>
+/// <summary>Reads MP3.</summary>
 internal sealed class Mp3Samples(Stream stream) : SampleReader
 {
     private readonly MpegFile file = new(stream);
@@ -64,7 +64,7 @@ internal sealed class Mp3Samples(Stream stream) : SampleReader
     }
 }
 
-/// <summary>Wave files with whole numbers of 8 to 32 bits or floats.</summary>
+/// <summary>Reads wave files with whole numbers of 8 to 32 bits or floats.</summary>
 internal sealed class WaveSamples : SampleReader
 {
     private const int FloatFormat = 3;

@@ -25,16 +25,16 @@ public sealed class SoundClip
 
     public string Name => file.Name;
 
-    /// <summary>Seconds; 0 when the file is damaged.</summary>
+    /// <summary>How long it is, in seconds; 0 when the file is damaged.</summary>
     public float Length => length ??= MeasureLength();
 
     /// <summary>Itself, or the clip that this is another take of: to the ear both are one sound that comes again.</summary>
     public SoundClip FirstTake { get; set; }
 
-    /// <summary>Long: every play has a <see cref="SoundStream"/> of its own.</summary>
+    /// <summary>Whether it is long: every play has a <see cref="SoundStream"/> of its own.</summary>
     internal bool IsStreamed { get; }
 
-    /// <summary>None until a short clip is decoded.</summary>
+    /// <summary>The samples of a short clip, once they are decoded.</summary>
     internal volatile DecodedSound? Decoded;
 
     /// <summary>The newest one-shots of this clip, for <see cref="OneShots"/>.</summary>
@@ -42,10 +42,10 @@ public sealed class SoundClip
 
     internal double LastOneShot = double.NegativeInfinity;
 
-    /// <summary>Its last one-shot came soon after the one before.</summary>
+    /// <summary>Whether its last one-shot came soon after the one before.</summary>
     internal bool IsFrequent;
 
-    /// <summary>None when the file holds no sound, whatever it is called.</summary>
+    /// <summary>Reads a file; none when it holds no sound, whatever it is called.</summary>
     public static SoundClip? Load(AssetFile file)
     {
         using var stream = file.Open();

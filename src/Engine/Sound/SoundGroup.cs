@@ -3,7 +3,7 @@ namespace Quellmoor.Engine;
 /// <summary>Sounds whose volume is set together, such as music; a part of the group above it.</summary>
 public sealed class SoundGroup
 {
-    /// <summary>From here down it is mute.</summary>
+    /// <summary>Decibels: from here down it is mute.</summary>
     public const float Silence = -80;
 
     // 6 decibels, reached within 50 ms and given back within a second.
@@ -33,7 +33,7 @@ public sealed class SoundGroup
     /// <summary>The name under which <see cref="SoundMixer"/> reads and writes its volume.</summary>
     public string Parameter { get; }
 
-    /// <summary>0 leaves the sounds as they are.</summary>
+    /// <summary>How much louder or softer the sounds are; 0 leaves them as they are.</summary>
     public float Decibels
     {
         get => decibels;

@@ -3,7 +3,7 @@ namespace Quellmoor.Engine;
 /// <summary>Adds all voices up to what the loudspeakers get: pairs of left and right samples.</summary>
 internal sealed class SoundMixdown
 {
-    /// <summary>Pairs a second; that of our own sounds, which then pass unchanged.</summary>
+    /// <summary>Pairs a second: the rate of the game's own sounds, which then pass unchanged.</summary>
     public const int Rate = 44100;
 
     private const int BlockPairs = 512;

@@ -35,7 +35,7 @@ public sealed class SoundMixer
 
     public SoundGroup? Find(string group) => groups.Find(candidate => candidate.Name == group);
 
-    /// <summary>Decibels; false when no group has that parameter.</summary>
+    /// <summary>Reads the volume of a group in decibels; false when no group has that parameter.</summary>
     public bool TryGet(string parameter, out float decibels)
     {
         var group = groups.Find(candidate => candidate.Parameter == parameter);

@@ -14,13 +14,13 @@ public static unsafe class SoundOutput
     private static readonly List<Voice> waiting = [];
     private static SDL_AudioStream* stream;
 
-    /// <summary>No device, or a run without a window: nothing is decoded or mixed.</summary>
+    /// <summary>Whether there is no device, or no window: then nothing is decoded or mixed.</summary>
     public static bool IsSilent => Mixdown is null;
 
     /// <summary>What is heard; tests put their own here and listen to it.</summary>
     internal static volatile SoundMixdown? Mixdown;
 
-    /// <summary>Tries it again when a device comes later.</summary>
+    /// <summary>Opens the way to the loudspeakers, or tries it again when a device comes later.</summary>
     public static void Open()
     {
         if (stream is not null)
@@ -46,7 +46,7 @@ public static unsafe class SoundOutput
         stream = null;
     }
 
-    /// <summary>What has begun in silence is heard from now on.</summary>
+    /// <summary>Begins to play what the mixdown has; what began in silence is heard from now on.</summary>
     internal static void Begin(SoundMixdown mixdown)
     {
         waiting.RemoveAll(static voice => voice.IsOver);
@@ -66,7 +66,7 @@ public static unsafe class SoundOutput
         waiting.Add(voice);
     }
 
-    /// <summary>The system's sound thread asks for more.</summary>
+    /// <summary>Gives the system's sound thread what it asks for.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Supply(nint userData, SDL_AudioStream* target, int wantedBytes, int totalBytes)
     {

@@ -7,7 +7,7 @@ public sealed class SoundSource : Component
     private readonly List<Voice> oneShots = [];
     private Voice? voice;
 
-    /// <summary>Another clip ends the present one.</summary>
+    /// <summary>The clip to play; another one ends the present one.</summary>
     public SoundClip? Clip
     {
         get;
@@ -21,14 +21,14 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>0 to 1, for everything that it plays, effects under way included.</summary>
+    /// <summary>How loud it is, from 0 to 1: everything that it plays, effects under way included.</summary>
     public float Volume
     {
         get => control.Volume;
         set => control.Volume = value;
     }
 
-    /// <summary>2 is an octave up and twice as fast.</summary>
+    /// <summary>How high it sounds: 2 is an octave up and twice as fast.</summary>
     public float Pitch
     {
         get => control.Pitch;
@@ -51,10 +51,10 @@ public sealed class SoundSource : Component
         set => control.Group = value;
     }
 
-    /// <summary>Plays its clip whenever it becomes active.</summary>
+    /// <summary>Whether it plays its clip whenever it becomes active.</summary>
     public bool PlaysOnEnable { get; set; }
 
-    /// <summary>The clip is under way, or waits for its delay; effects don't count.</summary>
+    /// <summary>Whether the clip is under way, or waits for its delay; effects don't count.</summary>
     public bool IsPlaying => voice is { IsOver: false } && !control.IsPaused;
 
     /// <summary>Plays the clip from its beginning, after some seconds.</summary>

@@ -5,10 +5,10 @@ internal sealed class SoundStream(SoundClip clip) : IThreadPoolWorkItem
 {
     private const int BlockPairs = 8192;
 
-    /// <summary>Three seconds: while a battle opens, the computer has other things to do.</summary>
+    /// <summary>How much is decoded ahead: three seconds. While a battle opens, the computer has other things to do.</summary>
     private const int Blocks = 16;
 
-    /// <summary>Who begins with less falters at once.</summary>
+    /// <summary>How much is needed to begin: with less it falters at once.</summary>
     private const int BlocksToBegin = 4;
 
     private readonly short[][] blocks = [.. Enumerable.Range(0, Blocks).Select(static _ => new short[2 * BlockPairs])];
@@ -23,7 +23,7 @@ internal sealed class SoundStream(SoundClip clip) : IThreadPoolWorkItem
     private volatile bool isDecoded;
     private volatile bool isClosed;
 
-    /// <summary>0 until the first seconds are there.</summary>
+    /// <summary>Pairs a second; 0 until the first seconds are there.</summary>
     public int Rate => filled >= BlocksToBegin || isDecoded ? rate : 0;
 
     public bool IsOver => isDecoded && emptied == filled;

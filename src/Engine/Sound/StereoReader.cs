@@ -7,7 +7,7 @@ internal sealed class StereoReader(SampleReader reader) : IDisposable
 
     public int Rate => reader.Rate;
 
-    /// <summary>The number of pairs read: fewer than wanted only at the end.</summary>
+    /// <summary>Reads pairs and tells how many: fewer than wanted only at the end.</summary>
     public int Read(Span<short> pairs)
     {
         var channels = reader.Channels;

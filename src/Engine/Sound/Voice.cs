@@ -41,7 +41,7 @@ internal sealed class Voice
 
     public double StartsAt { get; }
 
-    /// <summary>Without a device nobody draws the samples, so the clock tells.</summary>
+    /// <summary>Whether it is over. Without a device nobody draws the samples, so the clock tells.</summary>
     public bool IsOver => isOver
         || SoundOutput.IsSilent && (isStopping || !isLooping && Clock.SinceStart >= StartsAt + clip.Length / control.Pitch);
 
@@ -57,12 +57,12 @@ internal sealed class Voice
     /// <summary>What is left of its volume among many others; grand sounds keep theirs.</summary>
     public float ShareInCrowd { private get; init; } = 1;
 
-    /// <summary>What comes every few seconds is no great moment, however loud.</summary>
+    /// <summary>Whether it comes every few seconds: then it is no great moment, however loud.</summary>
     public bool IsFrequent { private get; init; }
 
     public SoundGroup? Group => control.Group;
 
-    /// <summary>Music makes room while it begins.</summary>
+    /// <summary>Whether music makes room for it: while it begins.</summary>
     public bool IsGrandNow => hasBegun && playedSeconds < GrandSeconds && IsGrand && !IsFrequent;
 
     private bool IsGrand => clip.Decoded is { IsGrand: true };
@@ -110,7 +110,7 @@ internal sealed class Voice
         return false;
     }
 
-    /// <summary>True when the last samples were drawn.</summary>
+    /// <summary>Draws the next samples; true when they were the last ones.</summary>
     private bool Draw(Span<float> block, Span<float> scratch, double step, float goal)
     {
         var pairs = block.Length / 2;
@@ -136,7 +136,7 @@ internal sealed class Voice
         return got < needed && (stream?.IsOver ?? true);
     }
 
-    /// <summary>A smooth line through the two samples in the middle.</summary>
+    /// <summary>Finds a place on a smooth line through the two samples in the middle.</summary>
     private static float Curve(float before, float from, float to, float after, float between)
     {
         if (between == 0)

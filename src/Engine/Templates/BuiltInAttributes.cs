@@ -5,7 +5,7 @@ namespace Quellmoor.Engine;
 /// <summary>The attributes that every element may have: its place, its look and how it lays out its children.</summary>
 internal sealed class BuiltInAttributes(TemplateValues values)
 {
-    /// <summary>The layout that an element brings along; none for a box.</summary>
+    /// <summary>Finds the layout that an element brings along; none for a box.</summary>
     public static Type? LayoutOf(TemplateElement element) => (element.Find("layout")?.Value ?? element.Class.ToLowerInvariant()) switch
     {
         "row" => typeof(HorizontalGroup),
@@ -14,7 +14,7 @@ internal sealed class BuiltInAttributes(TemplateValues values)
         _ => null,
     };
 
-    /// <summary>A column stretches its children; a row keeps their heights and centres them.</summary>
+    /// <summary>Adds the layout. A column stretches its children; a row keeps their heights and centres them.</summary>
     public static void AddLayout(Type layout, TemplateNode node)
     {
         node.Components.Add(layout);

@@ -23,7 +23,7 @@ public static class ComponentTypes
 
     public static Type? Find(string name) => types.GetValueOrDefault(name);
 
-    /// <summary>By its exact name, private ones and those of base classes too; the engine's own may begin small.</summary>
+    /// <summary>Finds a member by its exact name, private ones and those of base classes too; the engine's own may begin small.</summary>
     internal static MemberInfo? FindMember(Type type, string name)
     {
         var capital = char.ToUpperInvariant(name[0]) + name[1..];
@@ -38,7 +38,7 @@ public static class ComponentTypes
         static PropertyInfo? Property(Type at, string name) => at.GetProperty(name, AllMembers) is { CanWrite: true } found ? found : null;
     }
 
-    /// <summary>Methods of the game's own classes, the most derived first; those of the engine are for the engine.</summary>
+    /// <summary>Finds the methods of the game's own classes, the most derived first; those of the engine are for the engine.</summary>
     internal static List<MethodInfo> FindMethods(Type type, string name)
     {
         var methods = new List<MethodInfo>();

@@ -14,7 +14,7 @@ internal sealed record Markup(string Name, MarkupPlace Place, List<MarkupAttribu
     /// <summary>Set on children that a style took in from outside: they keep the arguments of their own file.</summary>
     public TemplateArguments? Bound { get; init; }
 
-    /// <summary>None, with the reason, when the text is no proper markup.</summary>
+    /// <summary>Reads a file; none, with the reason, when the text is no proper markup.</summary>
     public static Markup? Read(Stream stream, string file, out string? error)
     {
         try
@@ -35,7 +35,7 @@ internal sealed record Markup(string Name, MarkupPlace Place, List<MarkupAttribu
         }
     }
 
-    /// <summary>The element that the reader stands on; afterwards it stands on its end.</summary>
+    /// <summary>Takes the element on which the reader stands; afterwards it stands on its end.</summary>
     private static Markup Take(XmlReader reader, string file)
     {
         var place = PlaceOf(reader, file);

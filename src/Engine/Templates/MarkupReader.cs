@@ -8,7 +8,7 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
     private const string Content = "Content";
     private const string Inserted = "(inserted)";
 
-    /// <summary>One for each copy; none when an argument is missing.</summary>
+    /// <summary>Makes an element for each copy; none when an argument is missing.</summary>
     public IEnumerable<TemplateElement> Read(Markup markup, TemplateArguments arguments, bool isRoot = false)
     {
         // What a style took in from outside keeps the arguments of its own file.
@@ -41,7 +41,7 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
         return null;
     }
 
-    /// <summary>None when an argument is missing: then the element is left out. On a root only the attribute is.</summary>
+    /// <summary>Puts the arguments in; none when one is missing: then the element is left out. On a root only the attribute is.</summary>
     private static List<MarkupAttribute>? FillAttributes(Markup markup, TemplateArguments arguments, bool isRoot)
     {
         var own = new List<MarkupAttribute>();
@@ -103,7 +103,10 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
         return new TemplateElement(markup.Name, component, markup.Place, attributes, children, arguments);
     }
 
-    /// <summary>The style of the element's name first, then the named ones from left to right, each after those that it builds on.</summary>
+    /// <summary>
+    /// Adds what styles say: first the one of the element's name, then the named ones from left to right, each after those that it builds
+    /// on.
+    /// </summary>
     private void AddStyles(string? name, List<MarkupAttribute> attributes, List<Markup> layers)
     {
         if (name is not null && styles.Find(name) is { } general)
@@ -126,7 +129,7 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
         layers.Add(style);
     }
 
-    /// <summary>The upper value wins; fields and components of both are kept.</summary>
+    /// <summary>Lays attributes over others. The upper value wins; fields and components of both are kept.</summary>
     private static void Overlay(List<MarkupAttribute> under, List<MarkupAttribute> over)
     {
         foreach (var attribute in over)
@@ -143,7 +146,7 @@ internal sealed class MarkupReader(Func<string, Markup?> findFile, StyleSheet st
         }
     }
 
-    /// <summary>An element's own children go where the style says Content, else after the style's.</summary>
+    /// <summary>Puts an element's own children where the style says Content, else after the style's.</summary>
     private static List<(Markup, TemplateArguments)> Wrap(
         List<Markup> outer, TemplateArguments arguments, List<(Markup, TemplateArguments)> inner)
     {

@@ -20,7 +20,7 @@ internal sealed class MemberPath
         this.part = part;
     }
 
-    /// <summary>Of what it leads to.</summary>
+    /// <summary>The type of what it leads to.</summary>
     public Type Type => part?.Type ?? OwnType;
 
     /// <summary>The kind of things that the array or list at its end holds; none when it leads to a single thing.</summary>
@@ -30,20 +30,23 @@ internal sealed class MemberPath
 
     private Type OwnType => item == Whole ? MemberType : ItemOf(MemberType)!;
 
-    /// <summary>None when the class has no such member. Names of attributes cannot hold brackets: there <c>_menus.1._tab</c> is the same.</summary>
+    /// <summary>
+    /// Reads a path; none when the class has no such member. Names of attributes cannot hold brackets: there <c>_menus.1._tab</c> is the
+    /// same.
+    /// </summary>
     public static MemberPath? Find(Type type, string path) => Find(type, path.Replace('[', '.').Replace("]", "").Split('.'));
 
-    /// <summary>The kind of things that an array or list holds; none for anything else.</summary>
+    /// <summary>Finds the kind of things that an array or list holds; none for anything else.</summary>
     public static Type? ItemOf(Type type) => type.IsArray
         ? type.GetElementType()
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
 
-    /// <summary>To one item of the array or list at its end.</summary>
+    /// <summary>Goes on to one item of the array or list at its end.</summary>
     public MemberPath Item(int number) => part is null ? new(member, number, null) : new(member, item, part.Item(number));
 
     public object? Read(object target) => part is null ? ReadOwn(target) : ReadOwn(target) is { } record ? part.Read(record) : null;
 
-    /// <summary>Arrays, lists and records on the way are made or grow when they must.</summary>
+    /// <summary>Sets what it leads to. Arrays, lists and records on the way are made or grow when they must.</summary>
     public void Write(object target, object? value)
     {
         if (part is not null)
@@ -94,7 +97,7 @@ internal sealed class MemberPath
             ((FieldInfo)member).SetValue(target, value);
     }
 
-    /// <summary>Arrays declared with a length keep it; others grow.</summary>
+    /// <summary>Puts an item in its place. Arrays declared with a length keep it; others grow.</summary>
     private IList Put(IList? items, object? value)
     {
         if (MemberType.IsArray)

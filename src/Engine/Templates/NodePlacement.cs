@@ -27,7 +27,7 @@ internal sealed class NodePlacement
 
     private bool HasSize => (Width ?? Height) is not null;
 
-    /// <summary>Below a row, column or grid the layout places it, unless it names an edge.</summary>
+    /// <summary>Places an object. Below a row, column or grid the layout does it, unless the object names an edge.</summary>
     public void Apply(SceneObject target, LayoutGroup? layout)
     {
         if (layout is not null && !HasEdge)
@@ -91,7 +91,7 @@ internal sealed class NodePlacement
         _ => 0.5f,
     };
 
-    /// <summary>Anchors and offsets from the start (left or bottom) to the end; the last says that the content decides the size.</summary>
+    /// <summary>Finds anchors and offsets from the start (left or bottom) to the end; the last says that the content decides the size.</summary>
     private static (float Min, float Max, float From, float To, bool Fits) Axis(float? start, float? end, float? size, bool hasOwnSize) => (start, end) switch
     {
         (not null, not null) => (0, 1, start.Value, -end.Value, false),

@@ -29,14 +29,14 @@ public class SpawnPool : Component
 
     public int Count => spawned.Count;
 
-    /// <summary>In the order of their spawning.</summary>
+    /// <summary>The objects in use, in the order of their spawning.</summary>
     public SceneObject this[int index] => spawned[index];
 
     public static bool Exists(string name) => Find(name) is not null;
 
     public static SpawnPool? Find(string name) => pools.TryGetValue(name, out var pool) && pool.IsAlive() ? pool : null;
 
-    /// <summary>A pool with an object of its own; the name must be free.</summary>
+    /// <summary>Makes a pool with an object of its own; the name must be free.</summary>
     public static SpawnPool Create(string name, SceneObject? parent = null)
     {
         if (Exists(name))
@@ -46,22 +46,24 @@ public class SpawnPool : Component
         return pools[name] = pool;
     }
 
-    /// <summary>With all its objects; the name is free again in the same call.</summary>
+    /// <summary>Destroys a pool with all its objects; the name is free again in the same call.</summary>
     public static void DestroyPool(string name)
     {
         if (pools.Remove(name, out var pool) && pool.IsAlive())
             pool.Owner.DestroyNow();
     }
 
-    /// <summary>An active object under a parent, as its template leaves it; a free one, else a new one. None when there is no template.</summary>
+    /// <summary>
+    /// Puts an active object under a parent, as its template leaves it; a free one, else a new one. None when there is no template.
+    /// </summary>
     public SceneObject? Spawn(string template, SceneObject? parent = null) =>
         Spawn(template, parent ?? Owner, static (pool, template, parent) => pool.Maker(pool.FileOf((string)template), parent));
 
-    /// <summary>Another one like an object that a template made.</summary>
+    /// <summary>Puts another one there like an object that a template made.</summary>
     public SceneObject? Spawn(SceneObject template, SceneObject? parent = null) =>
         Spawn(template, parent ?? Owner, static (_, template, parent) => ((SceneObject)template).Copy(parent));
 
-    /// <summary>At a place of the world.</summary>
+    /// <summary>Puts an object at a place of the world.</summary>
     public SceneObject? Spawn(string template, Vector3 position, Vector3 rotation = default)
     {
         var instance = Spawn(template);
@@ -119,7 +121,7 @@ public class SpawnPool : Component
             instance.Destroy();
     }
 
-    /// <summary>The file that a name means in this pool.</summary>
+    /// <summary>Finds the file that a name means in this pool.</summary>
     internal string FileOf(string name)
     {
         foreach (var look in Looks)

@@ -34,7 +34,7 @@ internal sealed class StyleSheet
         }
     }
 
-    /// <summary>The colour at the head of the letters, then that at their foot.</summary>
+    /// <summary>Reads gradients: the colour at the head of the letters, then that at their foot.</summary>
     private void ReadGradients(Markup list)
     {
         foreach (var gradient in list.Attributes)

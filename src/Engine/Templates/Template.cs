@@ -19,11 +19,11 @@ public sealed class Template
 
     internal IReadOnlyList<TemplateNode> Nodes => nodes;
 
-    /// <summary>The creation hooks run when the whole tree stands.</summary>
+    /// <summary>Makes the tree; the creation hooks run when all of it stands.</summary>
     public SceneObject Make(SceneObject? parent = null) =>
         SceneObject.Build(() => TemplateInstance.Make(nodes, nodes[0], parent).ObjectOf(nodes[0]));
 
-    /// <summary>The tree without the hooks of its components.</summary>
+    /// <summary>Makes the tree without the hooks of its components.</summary>
     internal TemplateInstance MakeForCheck(SceneObject parent)
     {
         TemplateInstance? instance = null;

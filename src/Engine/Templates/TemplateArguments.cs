@@ -27,7 +27,7 @@ internal sealed class TemplateArguments
         return new TemplateArguments(values, []);
     }
 
-    /// <summary>For one of several copies: its item and its number.</summary>
+    /// <summary>Makes the arguments of one of several copies: with its item and its number.</summary>
     public TemplateArguments With(MarkupAttribute item, int number) => new(new Dictionary<string, MarkupAttribute>(values)
     {
         ["it"] = item,

@@ -63,7 +63,9 @@ internal static class TemplateCallback
         ((IListenerList)present).Add(listener);
     }
 
-    /// <summary>Nobody listens to itself: a strip and its window may both have a method for presses.</summary>
+    /// <summary>
+    /// Finds the nearest component with that method. Nobody listens to itself: a strip and its window may both have a method for presses.
+    /// </summary>
     private static (TemplateNode Node, int Component, List<MethodInfo> Methods)? FindMethods(string name, TemplateNode from, int speaker)
     {
         for (var node = from; node is not null; node = node.Parent)

@@ -70,7 +70,7 @@ public static class TemplateChecker
         }
     }
 
-    /// <summary>Objects, places and components that may not be missing, with the length that an array was declared with.</summary>
+    /// <summary>Finds the fields that may not be empty, with the length that an array was declared with.</summary>
     private static IEnumerable<(FieldInfo, int)> FindNeededFields(Type type)
     {
         Component? fresh = null;
@@ -103,7 +103,7 @@ public static class TemplateChecker
             findings.Add($"{node.Place}: warning: {node.Name} has no size");
     }
 
-    /// <summary>Parts that are hidden at first, like a red dot, don't help.</summary>
+    /// <summary>Whether the pointer can hit it. Parts that are hidden at first, like a red dot, don't help.</summary>
     private static bool CanBeHit(SceneObject made) =>
         made.Get<Graphic>() is { TakesHits: true } || made.Children.Any(static child => child.ActiveSelf && CanBeHit(child));
 }

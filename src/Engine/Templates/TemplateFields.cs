@@ -7,7 +7,7 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
     private readonly Dictionary<(TemplateNode, string), int> filled = [];
     private readonly List<(MarkupAttribute Attribute, TemplateNode Node, int Component, MemberPath Member)> references = [];
 
-    /// <summary>Each use of a style brings its names once more.</summary>
+    /// <summary>Notes the name of an element. Each use of a style brings its names once more.</summary>
     public void Name(string name, TemplateNode node)
     {
         if (!named.TryGetValue(name, out var nodes))
@@ -15,7 +15,7 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
         nodes.Add(node);
     }
 
-    /// <summary>A member that points at named elements; they may still come.</summary>
+    /// <summary>Notes a member that points at named elements; they may still come.</summary>
     public void Refer(MarkupAttribute attribute, TemplateNode node, int component, MemberPath member) =>
         references.Add((attribute, node, component, member));
 
@@ -39,7 +39,7 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
         }
     }
 
-    /// <summary>When all elements are known.</summary>
+    /// <summary>Fills in what points at named elements, once all are known.</summary>
     public void FillReferences()
     {
         foreach (var (attribute, node, component, member) in references)
@@ -55,7 +55,7 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
         }
     }
 
-    /// <summary>The nearest element of that name: below this one, then below those round it.</summary>
+    /// <summary>Finds the nearest element of that name: below this one, then below those round it.</summary>
     private TemplateNode? FindNamed(string name, TemplateNode from)
     {
         if (!named.TryGetValue(name, out var nodes))

@@ -20,7 +20,7 @@ internal sealed class TemplateInstance
         components = new Component[objects.Length][];
     }
 
-    /// <summary>All objects of a branch; their creation hooks are the caller's business.</summary>
+    /// <summary>Makes all objects of a branch; their creation hooks are the caller's business.</summary>
     public static TemplateInstance Make(TemplateNode[] nodes, TemplateNode root, SceneObject? parent, TemplateInstance? around = null)
     {
         var instance = new TemplateInstance(nodes, root, around);

@@ -75,7 +75,7 @@ internal sealed class TemplatePlanner
             fields.Fill(filled, node);
     }
 
-    /// <summary>The element's own component and those that attributes bring along: all stand before anything is set.</summary>
+    /// <summary>Adds the element's own component and those that attributes bring along: all stand before anything is set.</summary>
     private void AddComponents(TemplateElement element, TemplateNode node)
     {
         if (ComponentTypes.Find(element.Class) is { } own)
@@ -102,7 +102,7 @@ internal sealed class TemplatePlanner
         }
     }
 
-    /// <summary>The part before the dot where it names a class; members begin small or with a line.</summary>
+    /// <summary>Finds the class that an attribute names before its dot; members begin small or with a line.</summary>
     private static string? ClassOf(string attribute) =>
         char.IsAsciiLetterUpper(attribute[0]) && attribute.IndexOf('.') is > 0 and var dot ? attribute[..dot] : null;
 

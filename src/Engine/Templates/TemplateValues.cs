@@ -7,7 +7,7 @@ namespace Quellmoor.Engine;
 /// <summary>Turns the words of an attribute into the value that a member wants.</summary>
 internal sealed class TemplateValues(StyleSheet styles)
 {
-    /// <summary>Throws <see cref="FormatException"/> with words that help the author.</summary>
+    /// <summary>Reads a value; throws <see cref="FormatException"/> with words that help the author.</summary>
     public object? Read(string text, Type wanted)
     {
         wanted = Nullable.GetUnderlyingType(wanted) ?? wanted;
@@ -41,7 +41,7 @@ internal sealed class TemplateValues(StyleSheet styles)
     public static float Number(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Bad(text, "a number");
 
-    /// <summary>One number for all sides, two for beside and above, or left, top, right and bottom.</summary>
+    /// <summary>Reads one number for all sides, two for beside and above, or left, top, right and bottom.</summary>
     public static Edges ReadEdges(string text)
     {
         var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), Number);
@@ -68,7 +68,7 @@ internal sealed class TemplateValues(StyleSheet styles)
         _ => throw Bad(text, "left, center, right, top, middle or bottom"),
     };
 
-    /// <summary>Items are separated by blanks, or by bars where they hold blanks.</summary>
+    /// <summary>Splits a text into items: by blanks, or by bars where items hold blanks.</summary>
     public static string[] Items(string text) => text.Contains('|')
         ? text.Split('|', StringSplitOptions.TrimEntries)
         : text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -84,7 +84,7 @@ internal sealed class TemplateValues(StyleSheet styles)
         return array;
     }
 
-    /// <summary>Some classes read themselves, some are found by name; for others the items are their fields, in order.</summary>
+    /// <summary>Reads a record. Some classes read themselves, some are found by name; for others the items are their fields, in order.</summary>
     private object ReadRecord(string text, Type wanted)
     {
         const BindingFlags shared = BindingFlags.Public | BindingFlags.Static | BindingFlags.DoNotWrapExceptions;

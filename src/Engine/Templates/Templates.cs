@@ -39,7 +39,7 @@ public static class Templates
         }
     }
 
-    /// <summary>None, with a line in the log, when there is no such file or it is no proper markup.</summary>
+    /// <summary>Finds a template by its name; none, with a line in the log, when there is no such file or it is no proper markup.</summary>
     public static Template? Find(string name)
     {
         Refresh();
@@ -58,20 +58,20 @@ public static class Templates
         return Read(name, []) is not null;
     }
 
-    /// <summary>Its file as it was written; none when there is no such template.</summary>
+    /// <summary>Opens a template's file as it was written; none when there is no such template.</summary>
     public static Stream? Open(string name)
     {
         Refresh();
         return Assets.Open(PathOf(name));
     }
 
-    /// <summary>None when there is no such template.</summary>
+    /// <summary>Makes what a template says; none when there is no such template.</summary>
     public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
 
     /// <summary>Reads everything again when it is next asked for.</summary>
     public static void Forget() => version = -1;
 
-    /// <summary>Anew; what the file itself has to complain about is added to <paramref name="errors"/>.</summary>
+    /// <summary>Plans a template anew; what the file itself has to complain about is added to <paramref name="errors"/>.</summary>
     internal static Template? Plan(string name, List<string> errors)
     {
         Refresh();

@@ -19,10 +19,10 @@ public sealed class Font
         this.chain = chain;
     }
 
-    /// <summary>For titles, buttons and numbers; it follows the language.</summary>
+    /// <summary>The family for titles, buttons and numbers; it follows the language.</summary>
     public static Font Display { get; set; } = Register("Display", "Jua.ttf", "Pretendard.otf", "NotoSansKR.otf", "NotoSansSC.otf");
 
-    /// <summary>For sentences; it follows the language.</summary>
+    /// <summary>The family for sentences; it follows the language.</summary>
     public static Font Body { get; set; } = Register("Body", "Pretendard.otf", "NotoSansKR.otf", "NotoSansSC.otf");
 
     public string Name { get; }
@@ -41,7 +41,7 @@ public sealed class Font
         return fonts[name] = new Font(name, chain);
     }
 
-    /// <summary>None when no family has this name.</summary>
+    /// <summary>Finds a family by its name; none when there is no such family.</summary>
     public static Font? Find(string name) => fonts.GetValueOrDefault(name);
 
     /// <summary>Takes these characters from a file that draws them better than its own.</summary>
@@ -50,7 +50,10 @@ public sealed class Font
     /// <summary>Whether any of its files has the character, or one of the first so many.</summary>
     public bool Covers(int character, int files = int.MaxValue) => FindFace(character) is { } face && Array.IndexOf(chain, face) < files;
 
-    /// <summary>An unknown character is a hollow box, but for the many kinds of blanks, which dates and numbers are full of.</summary>
+    /// <summary>
+    /// Finds how a character is drawn. An unknown one is a hollow box, but for the many kinds of blanks, which dates and numbers are full
+    /// of.
+    /// </summary>
     internal (FontFace Face, ushort Glyph, float Width) Look(int character)
     {
         if (Script.IsUnseen(character))

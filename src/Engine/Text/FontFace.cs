@@ -32,7 +32,7 @@ internal sealed class FontFace(string path)
         }
     }
 
-    /// <summary>The glyph of a character and its width as a share of the size; glyph 0 when the file lacks it.</summary>
+    /// <summary>Finds the glyph of a character and its width as a share of the size; glyph 0 when the file lacks it.</summary>
     public (ushort Glyph, float Width) Find(int character)
     {
         var block = blocks[character / CharactersPerBlock] ?? ReadBlock(character / CharactersPerBlock);
@@ -42,7 +42,7 @@ internal sealed class FontFace(string path)
         return letter;
     }
 
-    /// <summary>The letters of a word, placed as the font wants them beside each other.</summary>
+    /// <summary>Places the letters of a word as the font wants them beside each other.</summary>
     public ReadOnlySpan<ShapedLetter> Shape(ReadOnlySpan<char> word)
     {
         if (Typeface is null)
@@ -82,7 +82,7 @@ internal sealed class FontFace(string path)
         return blocks[number] = block;
     }
 
-    /// <summary>Reads the outline, which takes its time: only for letters that somebody writes.</summary>
+    /// <summary>Measures a letter by its outline, which takes its time: only for letters that somebody writes.</summary>
     private float Measure(ushort glyph)
     {
         Span<float> width = stackalloc float[1];

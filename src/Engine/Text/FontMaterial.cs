@@ -9,7 +9,7 @@ public sealed record FontMaterial(string Name, float Outline, Color OutlineColor
 
     public static void Register(FontMaterial material) => materials[material.Name] = material;
 
-    /// <summary>None when no look has this name.</summary>
+    /// <summary>Finds a look by its name; none when there is no such look.</summary>
     public static FontMaterial? Find(string name) => materials.GetValueOrDefault(name);
 
     internal FontMaterial Copy(float outline, Color outlineColor) => new(Name + InstanceEnding, outline, outlineColor);

@@ -20,7 +20,7 @@ internal static class GlyphAtlas
     private static readonly Dictionary<GlyphKey, Glyph> glyphs = [];
     private static readonly List<GlyphPage> pages = [];
 
-    /// <summary>Size and outline in pixels; the shift to the right is a share of a pixel.</summary>
+    /// <summary>Finds a letter, drawn if it is new. Size and outline are pixels; the shift to the right is a share of one.</summary>
     public static Glyph Find(FontFace face, ushort index, float size, float outline, float shift = 0, bool isBold = false)
     {
         var steps = size < SmallSize ? MathF.Round(size * Steps) : MathF.Round(size) * Steps;

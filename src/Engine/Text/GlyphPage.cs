@@ -13,7 +13,7 @@ internal sealed class GlyphPage : PictureSource
 
     public Texture Texture { get; }
 
-    /// <summary>False when there is no room left; what is larger than any page stays a blank.</summary>
+    /// <summary>Adds a letter; false when there is no room left. What is larger than any page stays a blank.</summary>
     public bool TryAdd(in GlyphKey key, in GlyphPicture picture, out Glyph glyph)
     {
         glyph = default;

@@ -25,7 +25,7 @@ internal static unsafe class GlyphPainter
     private static SKCanvas canvas = new(sheet);
     private static byte[] pixels = new byte[LeastSide * LeastSide * 4];
 
-    /// <summary>The pixels hold until the next letter is painted.</summary>
+    /// <summary>Paints a letter. The pixels hold until the next one is painted.</summary>
     public static GlyphPicture Paint(in GlyphKey key)
     {
         var (size, outline) = (key.Size / 4f, key.Outline / 4f);

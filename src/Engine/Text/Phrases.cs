@@ -40,7 +40,7 @@ internal sealed class Phrases
         }
     }
 
-    /// <summary>Those of the language in which this is written.</summary>
+    /// <summary>Finds the phrases of the language in which a text is written.</summary>
     public static Phrases For(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30FA') ? japanese.Value : chinese.Value;
 
     public bool BeginsAt(ReadOnlySpan<char> text, int gap)
@@ -57,7 +57,7 @@ internal sealed class Phrases
         return sum * 2 > total;
     }
 
-    /// <summary>Names that the weights would tear apart.</summary>
+    /// <summary>Finds a name round a gap that the weights would tear apart.</summary>
     private int FindWordAround(ReadOnlySpan<char> text, int gap)
     {
         foreach (var word in words)

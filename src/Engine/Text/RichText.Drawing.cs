@@ -23,12 +23,12 @@ public partial class RichText
         Letters,
     }
 
-    /// <summary>In pixels; the ink is the right end of the letters so far.</summary>
+    /// <summary>Where the next letter goes, in pixels; the ink is the right end of the letters so far.</summary>
     private record struct Pen(float X, float Baseline, float Ink);
 
     internal override Color Tint => Color.White with { A = Color.A };
 
-    /// <summary>How many pixels a unit has where the text stands. While it grows, letters are drawn anew only before they look soft.</summary>
+    /// <summary>Finds how many pixels a unit has where the text stands. While it grows, letters are drawn anew only before they look soft.</summary>
     internal float FindSharpness(in Matrix3x2 place, float usual)
     {
         var scale = new Vector2(place.M21, place.M22).Length();
@@ -66,7 +66,7 @@ public partial class RichText
         SetText(from.characters.AsSpan(0, from.length));
     }
 
-    /// <summary>False when letters stand so close that they need layers.</summary>
+    /// <summary>Adds all lines; false when letters stand so close that they need layers.</summary>
     private bool AddLines(Mesh mesh, Layer layer)
     {
         var pixels = PixelsPerUnit;
@@ -93,11 +93,11 @@ public partial class RichText
         return true;
     }
 
-    /// <summary>Lines are missing below this one.</summary>
+    /// <summary>Whether lines are missing below this one.</summary>
     private bool NeedsDots(int number) =>
         Overflow == TextOverflow.Ellipsis && OverflowText is null && number == shownLines - 1 && shownLines < lines.Lines.Count;
 
-    /// <summary>The line as far as there is room for it; three dots stand for what is left out.</summary>
+    /// <summary>Cuts a line where there is no more room; three dots stand for what is left out.</summary>
     private TextLine FitLine(int number)
     {
         var line = lines.Lines[number];
@@ -167,7 +167,7 @@ public partial class RichText
         ]);
     }
 
-    /// <summary>As high as the letters beside it, and in their middle.</summary>
+    /// <summary>Adds an inline picture, as high as the letters beside it and in their middle.</summary>
     private void AddPicture(Mesh mesh, in TextPiece piece, Layer layer, in Pen pen)
     {
         if (layer == Layer.Outlines)

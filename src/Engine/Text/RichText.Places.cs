@@ -5,7 +5,7 @@ namespace Quellmoor.Engine;
 /// <remarks>Where letters and links stand. All places are measured in own units from the pivot.</remarks>
 public partial class RichText
 {
-    /// <summary>The link at a place on the screen, or none.</summary>
+    /// <summary>Finds the link at a place on the screen, or none.</summary>
     public string? LinkAt(Vector2 screen)
     {
         if (!Matrix3x2.Invert(Owner.Ui.WorldMatrix, out var back))
@@ -30,7 +30,7 @@ public partial class RichText
         return null;
     }
 
-    /// <summary>The pen before a character of a literal text, on the middle of its line.</summary>
+    /// <summary>Finds where the pen stands before a character of a literal text, on the middle of its line.</summary>
     internal Vector2 PenBefore(int index)
     {
         Arrange();
@@ -44,7 +44,7 @@ public partial class RichText
         return pen;
     }
 
-    /// <summary>The character of a literal text before which a pen would stand that is put down here.</summary>
+    /// <summary>Finds the character of a literal text before which a pen would stand that is put down here.</summary>
     internal int IndexAt(Vector2 point)
     {
         Arrange();
@@ -62,7 +62,7 @@ public partial class RichText
         return index;
     }
 
-    /// <summary>One box for each line that a part of a literal text touches.</summary>
+    /// <summary>Finds a box for each line that a part of a literal text touches.</summary>
     internal void FindStretches(int start, int end, List<Rect> stretches)
     {
         Arrange();
@@ -83,7 +83,7 @@ public partial class RichText
         }
     }
 
-    /// <summary>With the blanks at the end of the line, where a person may be writing.</summary>
+    /// <summary>Finds the end of a line with the blanks there, where a person may be writing.</summary>
     private int EndOf(int number)
     {
         if (number == lines.Lines.Count - 1)

@@ -55,18 +55,18 @@ public partial class RichText : Graphic, ILayoutElement
 
     public float FontSize { get; set => Change(ref field, value); } = 28;
 
-    /// <summary>None follows the language: the family for sentences or the one for titles and numbers.</summary>
+    /// <summary>The family of its letters. None follows the language: the family for sentences or the one for titles and numbers.</summary>
     public Font? Font { get; set => Change(ref field, value); }
 
-    /// <summary>Written like a sentence; else like a title.</summary>
+    /// <summary>Whether it is written like a sentence; else like a title.</summary>
     public bool Body { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Its width as a share of the size; 0 has none.</summary>
+    /// <summary>How wide the outline is, as a share of the size; 0 has none.</summary>
     public float Outline { get; set => Repaint(ref field, value); }
 
     public Color OutlineColor { get; set => Repaint(ref field, value); } = Ink;
 
-    /// <summary>Brings its outline along.</summary>
+    /// <summary>A look that several texts share; it brings its outline along.</summary>
     public FontMaterial? SharedFontMaterial
     {
         get;
@@ -88,7 +88,7 @@ public partial class RichText : Graphic, ILayoutElement
 
     public bool Wrap { get; set => Change(ref field, value); }
 
-    /// <summary>Shows tags as text: for what players wrote.</summary>
+    /// <summary>Whether tags are shown as text: for what players wrote.</summary>
     public bool IsLiteral { get; set => Change(ref field, value); }
 
     public Align Align { get; set => Repaint(ref field, value); }
@@ -102,13 +102,13 @@ public partial class RichText : Graphic, ILayoutElement
 
     public Edges Margins { get; set => Change(ref field, value); }
 
-    /// <summary>From line to line, as a share of the size.</summary>
+    /// <summary>How far it is from line to line, as a share of the size.</summary>
     public float LineSpacing { get; set => Change(ref field, value); } = 1.45f;
 
-    /// <summary>Only so many letters are seen; the rest keep their room, so that what is written letter by letter never moves.</summary>
+    /// <summary>How many letters are seen; the rest keep their room, so that what is written letter by letter never moves.</summary>
     public int ShownLetters { get; set => Repaint(ref field, value); } = int.MaxValue;
 
-    /// <summary>Takes its size from the button that it stands on.</summary>
+    /// <summary>Whether it takes its size from the button that it stands on.</summary>
     public bool IsCaption { get; set; }
 
     /// <summary>Stands before the names of inline pictures.</summary>
@@ -116,7 +116,7 @@ public partial class RichText : Graphic, ILayoutElement
 
     public float PreferredWidth => Lines.Width * FontSize + Margins.Horizontal;
 
-    /// <summary>For the width that it has now.</summary>
+    /// <summary>How high it wants to be for the width that it has now.</summary>
     public float PreferredHeight => HeightFor(Owner.Ui.Width);
 
     private Font Family => Font ?? (Body ? Font.Body : Font.Display);
@@ -134,14 +134,14 @@ public partial class RichText : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>The height of the text when it is broken into lines of this width.</summary>
+    /// <summary>Finds the height of the text when it is broken into lines of this width.</summary>
     public float HeightFor(float width)
     {
         Lines.Wrap(Wrap ? Math.Max(0, width - Margins.Horizontal) / FontSize : float.MaxValue);
         return lines.HeightOf(lines.Lines.Count) * FontSize + Margins.Vertical;
     }
 
-    /// <summary>How large another text would be if it stood here, without margins; for lists that plan rows before they exist.</summary>
+    /// <summary>Finds how large another text would be if it stood here, without margins; for lists that plan rows before they exist.</summary>
     public Vector2 Measure(ReadOnlySpan<char> other, float width = float.MaxValue)
     {
         Read(probe, other, 0);
@@ -181,17 +181,17 @@ public partial class RichText : Graphic, ILayoutElement
         Layout.MarkForRebuild(Owner.Ui);
     }
 
-    /// <summary>How much its letters shrink to fit; 1 is as large as asked for.</summary>
+    /// <summary>Finds how much its letters shrink to fit; 1 is as large as asked for.</summary>
     internal float MeasureShrinkage()
     {
         Arrange();
         return size / FontSize;
     }
 
-    /// <summary>Of a text on the screen, in pixels, as large as it is drawn now.</summary>
+    /// <summary>Finds how large the letters of a text on the screen are drawn now, in pixels.</summary>
     internal float MeasureLetters() => MeasureShrinkage() * FontSize * Owner.Transform.WorldMatrix.M22;
 
-    /// <summary>What keeps a reader from seeing all of it at a good size; nothing when it has room, or is meant to be cut.</summary>
+    /// <summary>Finds what keeps a reader from seeing all of it at a good size; nothing when it has room, or is meant to be cut.</summary>
     internal string? FindLackOfRoom()
     {
         if (Overflow != TextOverflow.Shrink || OverflowText is not null)
@@ -261,7 +261,7 @@ public partial class RichText : Graphic, ILayoutElement
 
     private bool HasHeightFor(int count, float wanted, Vector2 box) => lines.HeightOf(count) * wanted <= box.Y + 0.5f;
 
-    /// <summary>Left end and middle of a line.</summary>
+    /// <summary>Finds the left end and the middle of a line.</summary>
     private Vector2 StartOf(in TextLine line)
     {
         var box = Owner.Ui.Rect.Shrink(Margins);
@@ -275,7 +275,7 @@ public partial class RichText : Graphic, ILayoutElement
 
     private static float ShareOf(Align align) => align switch { Align.Start => 0, Align.Center => 0.5f, _ => 1 };
 
-    /// <summary>For what changes the size of the text too.</summary>
+    /// <summary>Changes a setting that concerns the size of the text, too.</summary>
     private void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

@@ -35,13 +35,13 @@ internal sealed class TextLines
 
     public List<string> Links => tags.Links;
 
-    /// <summary>From line to line.</summary>
+    /// <summary>How far it is from line to line, as a share of the size.</summary>
     public float Spacing { get; set; } = 1;
 
     /// <summary>The widest line when nothing is broken but at line breaks.</summary>
     public float Width { get; private set; }
 
-    /// <summary>A word was wider than the lines.</summary>
+    /// <summary>Whether a word was wider than the lines.</summary>
     public bool TearsWord { get; private set; }
 
     /// <summary>Reads the text; lines follow with <see cref="Wrap"/>.</summary>
@@ -103,10 +103,10 @@ internal sealed class TextLines
         AddLine(start, at, used);
     }
 
-    /// <summary>From the upper edge of the first line to the lower edge of the last of so many.</summary>
+    /// <summary>Measures from the upper edge of the first line to the lower edge of the last of so many.</summary>
     public float HeightOf(int count) => Lines[count - 1].Middle + Lines[count - 1].Size / 2;
 
-    /// <summary>Where a full line ends, and how much of it stays: after a phrase, or at least after a word.</summary>
+    /// <summary>Finds where a full line ends, and how much of it stays: after a phrase, or at least after a word.</summary>
     private (int End, float Width) FindEnd(int start, int full, float used, float width)
     {
         var end = (At: -1, Width: used);
@@ -129,7 +129,7 @@ internal sealed class TextLines
         return CountAfter(at) >= ShortestEnd && (text[at - 1] is ' ' or '-' or '\u200B' || Phrases.For(text).BeginsAt(text, at));
     }
 
-    /// <summary>Letters up to the next line break.</summary>
+    /// <summary>Counts the letters up to the next line break.</summary>
     private int CountAfter(int at)
     {
         var rest = CollectionsMarshal.AsSpan(letters)[at..];

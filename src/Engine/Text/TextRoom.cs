@@ -6,13 +6,13 @@ public static class TextRoom
     private const float FaintestAlpha = 0.05f;
     private const float SmallestLetters = 9;   // pixels: below it nobody reads them
 
-    /// <summary>A line for each, with the place in the template that it comes from.</summary>
+    /// <summary>Finds them on the whole screen: a line for each, with the place in the template that it comes from.</summary>
     public static IEnumerable<string> FindFaults() => Scenes.Roots.SelectMany(static root => FindFaults(root, 1, isInWorld: false));
 
-    /// <summary>None when all of it is seen.</summary>
+    /// <summary>Finds what is wrong with a text; none when all of it is seen.</summary>
     public static string? FindFault(RichText text) => Describe(text, text.FindLackOfRoom());
 
-    /// <summary>On the screen as it is now: larger ones show the same letters larger.</summary>
+    /// <summary>Finds letters that are too small on the screen as it is now: larger ones show the same letters larger.</summary>
     private static string? FindTinyLetters(RichText text) =>
         text.MeasureLetters() is > 0 and < SmallestLetters and var pixels ? Describe(text, $"is {pixels:0.0} pixels high") : null;
 

@@ -131,7 +131,7 @@ internal sealed class TextTags
         return named is not null;
     }
 
-    /// <summary>In percent, or in units.</summary>
+    /// <summary>Reads a size, in percent or in units.</summary>
     private static bool TrySize(ReadOnlySpan<char> value, float fontSize, out float share)
     {
         var isShare = value.EndsWith("%");

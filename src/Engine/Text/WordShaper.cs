@@ -24,7 +24,7 @@ internal sealed class WordShaper
     private readonly Dictionary<string, ShapedLetter[]> words = [];
     private readonly Dictionary<string, ShapedLetter[]>.AlternateLookup<ReadOnlySpan<char>> lookup;
 
-    /// <summary>The file has to stay in memory.</summary>
+    /// <summary>Reads a font file, which has to stay in memory.</summary>
     public WordShaper(SKData file)
     {
         var face = new Face(new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly), 0);

@@ -15,7 +15,7 @@ public partial struct Cost
 
     private BigInteger? _bigInteger;
 
-    /// <summary>In the order of a <see cref="Reward"/> and of what tables say.</summary>
+    /// <summary>Names the amount last, like a <see cref="Reward"/> and the tables.</summary>
     public Cost(REWARD_TYPE rewardType, int row, long amount)
     {
         RewardType = rewardType;
@@ -25,8 +25,8 @@ public partial struct Cost
     }
 
     /// <summary>
-    /// The other order. Because there are both, the compiler asks for the name "amount" where types don't tell it from the row: nobody can
-    /// mix them up.
+    /// Names the row last. Because there are both orders, the compiler asks for the name "amount" where types don't tell it from the row:
+    /// nobody can mix them up.
     /// </summary>
     public Cost(REWARD_TYPE rewardType, long amount, int tableId) : this(rewardType, tableId, amount)
     {

@@ -17,7 +17,7 @@ public abstract class DataTable<TRow> : DataTable where TRow : class, new()
 
     public override void Read(ReadOnlySpan<char> text) => TableReader.Read(Infos, text);
 
-    /// <summary>A table whose keys repeat has no lookup at all, rather than half of one.</summary>
+    /// <summary>Tells of a key that comes twice. Such a table has no lookup at all, rather than half of one.</summary>
     private protected Exception Repeated(object key) => new ArgumentException($"{GetType().Name} has the key {key} twice");
 }
 

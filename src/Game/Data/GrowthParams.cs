@@ -37,11 +37,11 @@ internal static class Growth
 
     public static long Round(double value) => (long)Math.Round(value);
 
-    /// <summary>The value times 1 + r + r² … for so many levels. Divided last: great sums depend on it.</summary>
+    /// <summary>Finds the value times 1 + r + r² … for so many levels. Divided last: great sums depend on it.</summary>
     public static double Sum(double value, double ratio, int levels) =>
         ratio == 1 ? value * levels : (Math.Pow(ratio, levels) - 1) * value / (ratio - 1);
 
-    /// <summary>The items after the value: the growth, then the rule. Without a growth the value is constant.</summary>
+    /// <summary>Reads the items after the value: the growth, then the rule. Without a growth the value is constant.</summary>
     public static void ReadGrowth(List<string> items, int at, ref int growth, ref CALCULATE_TYPE type)
     {
         if (items.Count > at)
@@ -84,7 +84,7 @@ public struct StatParam
 
     public readonly long LevelToValue(int level) => Growth.StatAt(level, ParamValue, GrowthRatioPerLevel, CalculateType);
 
-    /// <summary>The value times 100, for display with two more digits.</summary>
+    /// <summary>Finds the value times 100, for display with two more digits.</summary>
     public readonly long LevelToValuePercent(int level) =>
         Growth.StatAt(level, ParamValue, GrowthRatioPerLevel, CalculateType, 100);
 }

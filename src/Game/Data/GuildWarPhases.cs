@@ -20,10 +20,10 @@ public static partial class GuildExtensions
 
     public static bool IsFormation(this GUILD_WAR_SCHEDULE_TYPE type) => type == GUILD_WAR_SCHEDULE_TYPE.DATA2;
 
-    /// <summary>The phase at that time. Before the first one of a week the last one goes on; none without a table.</summary>
+    /// <summary>Finds the phase at that time. Before the first one of a week the last one goes on; none without a table.</summary>
     public static GuildWarScheduleTable.GuildWarScheduleData? FindPhase(this GuildWarScheduleTable table, DateTime time) =>
         table.Infos.FindLast(row => row.ToOffset() <= time - time.StartOfWeek()) ?? table.Infos.LastOrDefault();
 
-    /// <summary>Its beginning, counted from the beginning of the week.</summary>
+    /// <summary>Finds its beginning, counted from the beginning of the week.</summary>
     public static TimeSpan ToOffset(this GuildWarScheduleTable.GuildWarScheduleData row) => new(row.weekday, row.hours, row.minutes, 0);
 }

@@ -18,7 +18,7 @@ public static class RankScore
 
     public static string Write(RANK_TYPE type, BigInteger score) => score.ToString(CultureInfo.InvariantCulture) + EndOf(type);
 
-    /// <summary>What counts of it; 0 is no score.</summary>
+    /// <summary>Reads what counts of a score; 0 is none.</summary>
     public static BigInteger Read(RANK_TYPE type, string text)
     {
         var end = EndOf(type).Length;

@@ -36,7 +36,7 @@ public struct Reward
 
     public Reward(Reward reward) : this(reward, reward.Amount) => AmountText = reward.AmountText;
 
-    /// <summary>A price that comes back.</summary>
+    /// <summary>Makes a reward of a price that comes back.</summary>
     public Reward(Cost cost) : this(cost.RewardType, cost.TableId, cost.Amount)
     {
         if (RewardType.IsBigAmount())

@@ -46,7 +46,7 @@ public sealed class SkillNode
 {
     public int EffectIdx;
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>When it works, in ten-thousandths of a second.</summary>
     public int DelayTimeRatio;
 
     public List<SkillNode>? ChildNodes;
@@ -126,7 +126,7 @@ public sealed class ProjectileScript
 {
     public PROJECTILE_SCRIPT_TYPE Type;
 
-    /// <summary>In ten-thousandths of a second, like the duration.</summary>
+    /// <summary>When it begins, in ten-thousandths of a second, like the duration.</summary>
     public int StartTimeRatio;
 
     public int DurationTimeRatio;
@@ -146,7 +146,7 @@ public sealed class ProjectileScript
             EaseType = Enum.Parse<EASE_TYPE>(items[4]);
     }
 
-    /// <summary>The value at a tick of the flight; false outside the change's time.</summary>
+    /// <summary>Finds the value at a tick of the flight; false outside the change's time.</summary>
     public bool GetValue(int tick, float startValue, ref float value, ref bool isEnd)
     {
         var start = TickController.SecondRatioToTick(StartTimeRatio);
@@ -165,7 +165,7 @@ public sealed class ProjectileScript
 /// <summary>How the camera shakes when a skill is used.</summary>
 public struct SkillCameraShakeParam
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the camera shakes, in seconds.</summary>
     public float ShakeDuration;
 
     public float ShakeStrength;

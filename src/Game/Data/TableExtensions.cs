@@ -29,10 +29,10 @@ public static partial class TableExtensions
 
     public static string GetStageName(this StageTable.StageData row) => LocalizeUtil.Format(row.name_idx, row.NameValues());
 
-    /// <summary>On a label that follows the language.</summary>
+    /// <summary>Writes the name on a label that follows the language.</summary>
     public static void SetNameToText(this StageTable.StageData row, RichText label) => label.SetLocalizeText(row.name_idx, row.NameValues());
 
-    /// <summary>In the money of the language.</summary>
+    /// <summary>Finds the price in the money of the language.</summary>
     public static int GetPrice(this PurchaseShopTable.PurchaseShopData row) => GameOptionUtil.Language switch
     {
         LANGUAGE_TYPE.KR => row.price_kr,
@@ -50,7 +50,7 @@ public static partial class TableExtensions
 
     public static bool HasSpecialWeapon(this HeroTable.HeroData row) => row is { grade: >= 3, special_weapon_idx: > 0 };
 
-    /// <summary>Main stages count within their group.</summary>
+    /// <summary>Finds what stands in the name: main stages count within their group.</summary>
     private static object[] NameValues(this StageTable.StageData row) =>
         row.stage_type == STAGE_TYPE.MAIN ? [row.stage_group_idx, row.stage_step] : [row.stage_step];
 

@@ -38,7 +38,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     public static T? GetBuiltInTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
         Resources.Load<DataTable>($"{Folder}/BuiltIn{table}") as T;
 
-    /// <summary>Straight from a bundle, for who has no scene. A table that is missing has no rows.</summary>
+    /// <summary>Reads the tables straight from a bundle, for who has no scene. One that is missing has no rows.</summary>
     public static TableManager OfBundle(string path)
     {
         var tables = new TableManager();
@@ -76,7 +76,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
 
     private static TABLE_NAME NameOf(PropertyInfo property) => Enum.Parse<TABLE_NAME>(property.PropertyType.Name[..^"Table".Length]);
 
-    /// <summary>The file's name says which table it holds.</summary>
+    /// <summary>Reads a table; the file's name says which one it holds.</summary>
     private static DataTable? ReadTable(AssetFile file)
     {
         var type = typeof(TableManager).Assembly.GetType($"{typeof(TableManager).Namespace}.{file.Name}Table", false, true);

@@ -112,7 +112,7 @@ public static class TableReader
             : RecordReader(type);
     }
 
-    /// <summary>By a map, because parsing names is slow.</summary>
+    /// <summary>Reads names by a map, because parsing them is slow.</summary>
     private static ReadCell EnumReader(Type type)
     {
         var values = new Dictionary<string, object>();
@@ -145,7 +145,7 @@ public static class TableReader
         };
     }
 
-    /// <summary>\n is a line break, \t a tab, two backslashes are one.</summary>
+    /// <summary>Reads signs that cannot stand in a cell: \n is a line break, \t a tab, two backslashes are one.</summary>
     private static string Unescape(string text)
     {
         var result = new System.Text.StringBuilder(text.Length);

@@ -35,7 +35,7 @@ public static partial class TableUtil
     public static Cost? GetStageClearCost(int stageIdx) =>
         Tables.StageTableData.FindData(stageIdx) is { } stage ? Tables.StageTicketTableData.FindData(stage.ticket_group_idx)?.clear_cost : null;
 
-    /// <summary>The number of the last wave that comes there; 0 when none does.</summary>
+    /// <summary>Finds the last wave that comes there; 0 when none does.</summary>
     public static int GetLastWave(int stageIdx) =>
         Tables.StageScenarioInfoTableData?.FindData(stageIdx) is { } info
         && Tables.StageWaveScenarioTableData.FindGroupData(info.wave_scenario_idx) is { Count: > 0 } waves
@@ -43,7 +43,8 @@ public static partial class TableUtil
             : 0;
 
     /// <summary>
-    /// The figure in a costume of who looks like <paramref name="plain"/> without it: the heroine's clothes are drawn once for each of her weapons.
+    /// Finds the figure in a costume of who looks like <paramref name="plain"/> without it: the heroine's clothes are drawn once for each
+    /// of her weapons.
     /// </summary>
     public static string GetCostumeFigure(CostumeTable.CostumeData costume, string plain) =>
         plain.Length > 0 && Tables.ActorTableData.FindData(costume.hero_idx) is { prefab.Length: > 0 } usual
@@ -57,7 +58,7 @@ public static partial class TableUtil
             ? group.stage_contents_type
             : STAGE_CONTENTS_TYPE.WORLD;
 
-    /// <summary>The number of an orb ends in its grade.</summary>
+    /// <summary>Finds the highest grade that an orb of that level brings; the number of a piece ends in its grade.</summary>
     public static int GetMaxOrbAcquireGrade(int orbLevel) =>
         Tables.OrbRewardTableData.FindGroupData(orbLevel)?.Max(static row => row.orb_equipment_idx % GradesOfOrbs) ?? 0;
 
@@ -69,7 +70,7 @@ public static partial class TableUtil
 
     public static ChatChannelTable.ChatChannelData? FindChatChannelData(string tableId) => Tables.ChatChannelTableData.FindData(tableId);
 
-    /// <summary>The grade that opens with a stage.</summary>
+    /// <summary>Finds the grade that opens with a stage.</summary>
     public static int GetPlayerGrade(int stageIdx) =>
         Tables.PlayerGradeTableData.Infos.Find(row => row.clear_stage_idx == stageIdx)?.grade ?? 0;
 
@@ -95,7 +96,7 @@ public static partial class TableUtil
     public static bool IsItemType(Reward reward, ITEM_TYPE itemType) =>
         reward.RewardType == REWARD_TYPE.ITEM && IsItemType(reward.Index, itemType);
 
-    /// <summary>What so many of these boxes hold; none when it is no box. Achievements are no goods.</summary>
+    /// <summary>Finds what so many of these boxes hold; none when it is no box. Achievements are no goods.</summary>
     public static List<Reward>? GetBundleBoxRewards(int bundleBoxItemIdx, long amount)
     {
         if (Tables.BundleBoxTableData.FindData(bundleBoxItemIdx) is not { } box)

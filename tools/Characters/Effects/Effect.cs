@@ -10,6 +10,12 @@ public static class Effect
 {
     public const float Middle = -80;
 
+    /// <summary>The outline of dust or steam, 90 wide.</summary>
+    public const string Puff =
+        "-40,14 -46,-6 -32,-18! -30,-38 -6,-44 8,-32! 24,-42 42,-28 36,-10! 48,2 40,22 20,24! 8,38 -14,36 -18,24! -30,28 -38,24";
+
+    public static readonly SKColor White = SKColors.White;
+
     /// <param name="layers">"name:x,y …" from back to front; a "-" at the end of a name: empty until the animation fills it.</param>
     public static Actor Make(string name, string layers, string animation, Parts parts)
     {
@@ -38,12 +44,6 @@ public static class Effect
 
     /// <summary>The same words for each of several parts.</summary>
     public static string Each(int count, Func<int, string> write) => string.Join(' ', Enumerable.Range(0, count).Select(write));
-
-    public static readonly SKColor White = SKColors.White;
-
-    /// <summary>The outline of dust or steam, 90 wide.</summary>
-    public const string Puff =
-        "-40,14 -46,-6 -32,-18! -30,-38 -6,-44 8,-32! 24,-42 42,-28 36,-10! 48,2 40,22 20,24! 8,38 -14,36 -18,24! -30,28 -38,24";
 
     /// <summary>A line of light with a white heart, as long on both sides of the middle.</summary>
     public static void Cut(Pen g, string shape, SKColor light)

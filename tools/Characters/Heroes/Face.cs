@@ -10,6 +10,13 @@ public static class Face
 
     private sealed record Eye(float Near, float Far, float Height, float Top, float Slant, bool Lashes);
 
+    private static readonly Dictionary<string, string> skulls = new()
+    {
+        ["round"] = "-58,-20 -42,-64 10,-80 54,-54 66,-10 67,22 55,48 25,66 -10,63 -45,46 -58,16",
+        ["heart"] = "-57,-20 -42,-64 10,-80 54,-54 65,-12 64,18 52,44 27,67 2,64 -38,45 -56,14",
+        ["square"] = "-58,-20 -42,-64 10,-80 54,-54 66,-10 66,26 58,50 36,67 -4,65 -44,50 -58,18",
+    };
+
     public static void Head(Pen g, Hero h, string fringe)
     {
         if (h.Ears is null)
@@ -52,13 +59,6 @@ public static class Face
         "keen" => new(28, 22, 34, .37f, 4, false),
         "small" => new(26, 20, 26, .40f, -2, false),
         _ => new(34, 26, 43, .50f, 0, true),
-    };
-
-    private static readonly Dictionary<string, string> skulls = new()
-    {
-        ["round"] = "-58,-20 -42,-64 10,-80 54,-54 66,-10 67,22 55,48 25,66 -10,63 -45,46 -58,16",
-        ["heart"] = "-57,-20 -42,-64 10,-80 54,-54 65,-12 64,18 52,44 27,67 2,64 -38,45 -56,14",
-        ["square"] = "-58,-20 -42,-64 10,-80 54,-54 66,-10 66,26 58,50 36,67 -4,65 -44,50 -58,18",
     };
 
     /// <param name="outer">-1 for the near eye, whose outer corner is on the left, 1 for the far one.</param>

@@ -49,7 +49,8 @@ public static class Hair
         ["bald"] = new(""),
     };
 
-    public static string Fringe(Hero h) => fronts[h.Fringe].Shape;
+    /// <summary>The mass behind the head when the rest is tied together.</summary>
+    private const string Tied = "40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -30,44 30,36 66,10 70,-30";
 
     /// <summary>What hangs behind the head: a still mass, and strands by the slot that swings them.</summary>
     private static readonly Dictionary<string, (string Mass, (string Slot, string Shape)[] Strands)> backs = new()
@@ -64,66 +65,42 @@ public static class Hair
                 ("hair_1", "-64,20 -78,60 -66,88 -80,114 -72,140! -50,132 -40,106 -48,84 -30,50 -30,10")]),
         ["wild"] = ("40,-70 -20,-84 -62,-58 -100,-40! -92,-4 -118,14! -96,36 -116,64! -84,66 -88,96! -58,80 -44,100! -20,80 30,70 66,30 " +
             "74,-20", []),
-        ["ponytail"] = ("40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -30,44 30,36 66,10 70,-30",
+        ["ponytail"] = (Tied,
             [("hair_tail", "-44,-66 -70,-84 -104,-74 -126,-30 -122,20 -134,62! -108,52 -100,44 -104,76! -80,50 -76,4 -80,-26 -56,-44")]),
-        ["twin"] = ("40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -30,44 30,36 66,10 70,-30",
+        ["twin"] = (Tied,
             [("hair_tail", "-52,-46 -78,-66 -106,-50 -122,-4 -116,50 -128,100! -104,88 -98,78 -96,108! -76,74 -72,20 -72,-14")]),
-        ["drills"] = ("40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -30,44 30,36 66,10 70,-30",
+        ["drills"] = (Tied,
             [("hair_tail", "-50,-48 -76,-68 -106,-54 -118,-28 -110,-14 -120,4 -110,20 -118,38 -106,52 -112,68 -98,80 -100,98! -84,84 " +
                 "-76,66 -80,50 -70,34 -76,16 -66,0 -70,-20")]),
-        ["braid"] = ("40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -30,44 30,36 66,10 70,-30", []),
-        ["bun"] = ("40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -30,44 30,36 66,10 70,-30", []),
+        ["braid"] = (Tied, []),
+        ["bun"] = (Tied, []),
         ["none"] = ("", []),
     };
 
+    public static string Fringe(Hero h) => fronts[h.Fringe].Shape;
+
     public static void Add(Hero h, Action<string, Action<Pen>> part)
     {
-        var dark = h.Hair with { Base = Mix(h.Hair.Base, h.Hair.Dark, .55f), Light = Mix(h.Hair.Base, h.Hair.Light, .2f) };
-        var tip = Mix(h.Hair.Light, Hex("#ffd9c0"), .35f);
-        var (mass, strands) = backs[h.Back];
-        if (mass != "")
-            part("hair_back", g => Draw(g, mass, dark, [], false, h.Hair.Light));
-        foreach (var (slot, shape) in strands)
-        {
-            bool tied = slot == "hair_tail";
-            part(slot, g =>
-            {
-                Draw(g, shape, tied ? h.Hair : dark, Down(shape), false, tip);
-                if (h.Back == "drills")
-                    foreach (var y in new[] { -26f, 4, 34, 64 })
-                        g.Line($"-116,{y - 6} -92,{y + 12} -70,{y + 8}", h.Hair.Line.A(.7f), 2.6f);
-                if (tied)
-                    g.Body(Ell(h.Back == "ponytail" ? -58 : -62, h.Back == "ponytail" ? -60 : -46, 12, 15, 32), h.Second, 4);
-            });
-        }
+        AddBack(h, part);
         if (h.Back == "bun")
-            part("hair_tail", g =>
-            {
-                Draw(g, Ell(-50, -82, 28, 26), h.Hair, [[-66, -66, -50, -92, -34, -90], [-50, -58, -34, -74, -30, -92]], false);
-                g.Body(Ell(-38, -64, 9, 13, 48), h.Second, 3);
-            });
+            part("hair_tail", g => Bun(g, h));
         if (h.Back == "braid")
-            part("hair_0", g =>
-            {
-                for (int i = 5; i >= 0; i--)
-                    g.Body(Ell(-62 - i * 3, 30 + i * 17, 15 - i * 1.1f, 12.5f, 24), h.Hair, 4, () =>
-                    g.Line($"{-70 - i * 3},{36 + i * 17} {-56 - i * 3},{24 + i * 17}", h.Hair.Line.A(.6f), 2.4f));
-                g.Body(Box(-90, 121, -68, 130, 3), h.Second, 3);
-                g.Body("-87,130 -71,130 -68,152! -78,146 -90,154!", h.Hair, 3);
-            });
+            part("hair_0", g => Braid(g, h));
         if (fronts[h.Fringe] is not { Shape: not "" } front)
             return;
         part("hair_front", g =>
         {
             if (h.Fringe is "swept" or "choppy" && h.Hat is null)
                 Cowlick(g, h.Hair);
-            Draw(g, front.Shape, h.Hair, front.Partings, true, tip);
+            Draw(g, front.Shape, h.Hair, front.Partings, true, Tip(h));
         });
         if (h.Slim && h.Back is not ("short" or "none" or "wild"))
             part("hair_lock", g => Draw(g, "-40,10! -62,14 -72,44 -66,78 -74,104! -52,92 -44,66 -42,38", h.Hair,
-                [[-62, 86, -58, 50, -52, 16]], false, tip));
+                [[-62, 86, -58, 50, -52, 16]], false, Tip(h)));
     }
 
+    /// <summary>Hair of that outline: lighter at the crown and the tips, with its partings and a few single hairs.</summary>
+    /// <param name="ring">The light on the crown.</param>
     public static void Draw(Pen g, Outline shape, Mat m, float[][] partings, bool ring, SKColor? tip = null) => g.Body(shape, m, 6, () =>
     {
         var b = shape.Path.Bounds;
@@ -148,9 +125,53 @@ public static class Hair
             g.Fill(Hair(.35f, -6, 0, 4), m.Light.A(.38f));
             g.Fill(Hair(.62f, -2, 8, 2.2f), m.Dark.A(.5f));
         }
-        foreach (var l in partings) { g.Fill(Wedge(l, 11, -5), m.Dark.A(.55f)); g.Fill(Wedge(l, 3.4f, 0), m.Line.A(.8f)); }
+        foreach (var parting in partings)
+        {
+            g.Fill(Wedge(parting, 11, -5), m.Dark.A(.55f));
+            g.Fill(Wedge(parting, 3.4f, 0), m.Line.A(.8f));
+        }
     });
 
+    /// <summary>Hair that the head shades is darker; what is tied together hangs in the light.</summary>
+    private static void AddBack(Hero h, Action<string, Action<Pen>> part)
+    {
+        var shaded = h.Hair with { Base = Mix(h.Hair.Base, h.Hair.Dark, .55f), Light = Mix(h.Hair.Base, h.Hair.Light, .2f) };
+        var (mass, strands) = backs[h.Back];
+        if (mass != "")
+            part("hair_back", g => Draw(g, mass, shaded, [], false, h.Hair.Light));
+        foreach (var (slot, shape) in strands)
+        {
+            bool isTied = slot == "hair_tail";
+            part(slot, g =>
+            {
+                Draw(g, shape, isTied ? h.Hair : shaded, Down(shape), false, Tip(h));
+                if (h.Back == "drills")
+                    foreach (var y in new[] { -26f, 4, 34, 64 })
+                        g.Line($"-116,{y - 6} -92,{y + 12} -70,{y + 8}", h.Hair.Line.A(.7f), 2.6f);
+                if (isTied)
+                    g.Body(h.Back == "ponytail" ? Ell(-58, -60, 12, 15, 32) : Ell(-62, -46, 12, 15, 32), h.Second, 4);
+            });
+        }
+    }
+
+    private static SKColor Tip(Hero h) => Mix(h.Hair.Light, Hex("#ffd9c0"), .35f);
+
+    private static void Bun(Pen g, Hero h)
+    {
+        Draw(g, Ell(-50, -82, 28, 26), h.Hair, [[-66, -66, -50, -92, -34, -90], [-50, -58, -34, -74, -30, -92]], false);
+        g.Body(Ell(-38, -64, 9, 13, 48), h.Second, 3);
+    }
+
+    private static void Braid(Pen g, Hero h)
+    {
+        for (int i = 5; i >= 0; i--)
+            g.Body(Ell(-62 - i * 3, 30 + i * 17, 15 - i * 1.1f, 12.5f, 24), h.Hair, 4, () =>
+                g.Line($"{-70 - i * 3},{36 + i * 17} {-56 - i * 3},{24 + i * 17}", h.Hair.Line.A(.6f), 2.4f));
+        g.Body(Box(-90, 121, -68, 130, 3), h.Second, 3);
+        g.Body("-87,130 -71,130 -68,152! -78,146 -90,154!", h.Hair, 3);
+    }
+
+    /// <summary>Two tufts that stand up from the crown.</summary>
     private static void Cowlick(Pen g, Mat hair)
     {
         g.Body("6,-84! 0,-104 8,-122 30,-128! 18,-116 13,-104 18,-84!", hair, 3, 3.2f, 1);
@@ -161,10 +182,12 @@ public static class Hair
     private static float[][] Down(string shape)
     {
         var b = Smooth(shape).Bounds;
-        return [[b.Left + b.Width * .42f, b.Bottom - b.Height * .16f, b.Left + b.Width * .34f, b.MidY, b.Left + b.Width * .62f,
-            b.Top + b.Height * .1f],
-                [b.Left + b.Width * .62f, b.Bottom - b.Height * .3f, b.Left + b.Width * .58f, b.MidY, b.Left + b.Width * .78f,
-                    b.Top + b.Height * .12f]];
+        float X(float share) => b.Left + b.Width * share;
+        return
+        [
+            [X(.42f), b.Bottom - b.Height * .16f, X(.34f), b.MidY, X(.62f), b.Top + b.Height * .1f],
+            [X(.62f), b.Bottom - b.Height * .3f, X(.58f), b.MidY, X(.78f), b.Top + b.Height * .12f],
+        ];
     }
 
     /// <summary>The gap between two tufts: wide at the fringe, pointed at the crown.</summary>

@@ -34,11 +34,11 @@ public static class Headwear
             case "demon":
                 foreach (var (x, flip) in new[] { (46f, 1.15f), (-34, -1.15f) })
                     g.At(x, -84, () =>
-                    g.Body("-12,8! -10,-16 4,-34 26,-46! 24,-22 14,-4 12,10!", "#6a3a50", 5, () =>
-                    {
-                        for (int i = 0; i < 3; i++)
-                            g.Line($"-12,{-2 - i * 11} 20,{-4 - i * 12}", Hex("#2a1633").A(.6f), 2.2f);
-                    }), 0, flip, 1.15f);
+                        g.Body("-12,8! -10,-16 4,-34 26,-46! 24,-22 14,-4 12,10!", "#6a3a50", 5, () =>
+                        {
+                            for (int i = 0; i < 3; i++)
+                                g.Line($"-12,{-2 - i * 11} 20,{-4 - i * 12}", Hex("#2a1633").A(.6f), 2.2f);
+                        }), 0, flip, 1.15f);
                 break;
             case "antlers":
                 foreach (var (x, flip) in new[] { (38f, 1f), (-30, -1) })

@@ -81,21 +81,6 @@ public static class HeroMoves
         face= 0:happy 1.7:face
         """;
 
-    /// <summary>The body gathers itself, stretches at the blow and springs back.</summary>
-    private static string Weight(float blow) => $"""
-        root.sx 0:1 {blow - .07f:0.###}:.95 {blow - .01f:0.###}:1.1 {blow + .035f:0.###}:.95 {blow + .1f:0.###}:1
-        root.sy 0:1 {blow - .07f:0.###}:1.04 {blow - .01f:0.###}:.92 {blow + .035f:0.###}:1.05 {blow + .1f:0.###}:1
-        """;
-
-    /// <summary>
-    /// A smear in the two fastest moments, then the light that the blade leaves: it turns with the blade and never runs ahead.
-    /// </summary>
-    private static string Arc(float blow) => $"""
-        smear= {blow - .075f:0.###}:smear {blow - .005f:0.###}:-; slash= {blow - .03f:0.###}:slash {blow + .17f:0.###}:-
-        slash.r {blow - .03f:0.###}:56 {blow + .02f:0.###}:0 {blow + .17f:0.###}:-16
-        slash.a {blow - .03f:0.###}:.4 {blow:0.###}:1 {blow + .06f:0.###}:1 {blow + .17f:0.###}:0
-        """;
-
     public static readonly Dictionary<string, string> Of = new()
     {
         ["sword"] = $"""
@@ -248,4 +233,19 @@ public static class HeroMoves
             weapon_1= .12:weapon_1 .59:-; weapon_0= .26:drawn .59:weapon_0; face= 0:angry .8:face
             """,
     };
+
+    /// <summary>The body gathers itself, stretches at the blow and springs back.</summary>
+    private static string Weight(float blow) => $"""
+        root.sx 0:1 {blow - .07f:0.###}:.95 {blow - .01f:0.###}:1.1 {blow + .035f:0.###}:.95 {blow + .1f:0.###}:1
+        root.sy 0:1 {blow - .07f:0.###}:1.04 {blow - .01f:0.###}:.92 {blow + .035f:0.###}:1.05 {blow + .1f:0.###}:1
+        """;
+
+    /// <summary>
+    /// A smear in the two fastest moments, then the light that the blade leaves: it turns with the blade and never runs ahead.
+    /// </summary>
+    private static string Arc(float blow) => $"""
+        smear= {blow - .075f:0.###}:smear {blow - .005f:0.###}:-; slash= {blow - .03f:0.###}:slash {blow + .17f:0.###}:-
+        slash.r {blow - .03f:0.###}:56 {blow + .02f:0.###}:0 {blow + .17f:0.###}:-16
+        slash.a {blow - .03f:0.###}:.4 {blow:0.###}:1 {blow + .06f:0.###}:1 {blow + .17f:0.###}:0
+        """;
 }

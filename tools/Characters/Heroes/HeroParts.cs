@@ -130,12 +130,12 @@ public static class HeroParts
             case "wings":
                 foreach (var (flip, k) in new[] { (-1f, .8f), (1, 1) })
                     g.At(flip * -12, -104, () =>
-                    g.Body("6,8 -18,-26 -54,-46 -92,-44! -80,-28 -90,-18! -74,-10 -78,2! -58,4 -56,16! -34,14 -20,22 0,20",
-                    "#ffffff", 6, () =>
-                    {
-                        foreach (var (x, y) in new[] { (-80f, -24f), (-70, -6), (-52, 8) })
-                            g.Fill(Lens(-10, -4, x * .5f, y * .5f - 8, x, y, 2), Hex("#9aa8d4"));
-                    }), 0, flip * k, k);
+                        g.Body("6,8 -18,-26 -54,-46 -92,-44! -80,-28 -90,-18! -74,-10 -78,2! -58,4 -56,16! -34,14 -20,22 0,20",
+                            "#ffffff", 6, () =>
+                            {
+                                foreach (var (x, y) in new[] { (-80f, -24f), (-70, -6), (-52, 8) })
+                                    g.Fill(Lens(-10, -4, x * .5f, y * .5f - 8, x, y, 2), Hex("#9aa8d4"));
+                            }), 0, flip * k, k);
                 break;
             case "fairy":
                 foreach (var (shape, flip) in new[] { ("0,0 -30,-50 -66,-58 -74,-30 -44,-4", 1f), ("0,4 -40,10 -58,34 -40,46 -10,26", 1),

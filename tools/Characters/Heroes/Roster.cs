@@ -3,17 +3,6 @@ namespace Quellmoor.Characters;
 /// <summary>The heroes. The heroine comes first, once for each kind of weapon.</summary>
 public static class Roster
 {
-    private static Hero Heroine(string weapon, string? off) => new("heroine_" + weapon)
-    {
-        Weapon = weapon,
-        OffHand = off,
-        Hat = "ribbon",
-        Cape = "#2f8f96",
-        OnBack = weapon == "bow" ? "quiver" : null,
-        Temper = "eager",
-        Stars = 5,
-    };
-
     public static readonly Hero[] HeroineLooks =
         [Heroine("sword", "shield"), Heroine("dagger", "dagger"), Heroine("bow", null), Heroine("staff", null), Heroine("mace", "buckler")];
 
@@ -231,4 +220,15 @@ public static class Roster
     ];
 
     public static IEnumerable<Hero> All => HeroineLooks.Concat(Others).Concat(Feasts.All);
+
+    private static Hero Heroine(string weapon, string? off) => new("heroine_" + weapon)
+    {
+        Weapon = weapon,
+        OffHand = off,
+        Hat = "ribbon",
+        Cape = "#2f8f96",
+        OnBack = weapon == "bow" ? "quiver" : null,
+        Temper = "eager",
+        Stars = 5,
+    };
 }

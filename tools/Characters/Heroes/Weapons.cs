@@ -183,8 +183,8 @@ public sealed class Weapons(Pen g, Hero h)
         g.Glow(0, -100, 34, Hex("#9ae4ff").A(.7f));
         for (int i = 0; i < 6; i++)
             g.At(0, -100, () =>
-            g.Body("-5,-6! -6,-18! 0,-32! 6,-18! 5,-6!", "#a4e0fa", 2, 2.8f, inner: () =>
-            g.Fill("-6,-4! -6,-18! 0,-32! 0,-4!", SKColors.White.A(.6f))), i * 60);
+                g.Body("-5,-6! -6,-18! 0,-32! 6,-18! 5,-6!", "#a4e0fa", 2, 2.8f, inner: () =>
+                    g.Fill("-6,-4! -6,-18! 0,-32! 0,-4!", SKColors.White.A(.6f))), i * 60);
         g.Body(Ell(0, -100, 9), Gem, 3, 3);
         g.Body(Box(-6, -10, 6, 10, 3), h.Second, 3, 3);
     }

@@ -3,14 +3,6 @@ namespace Quellmoor.Characters;
 /// <summary>Everyone who is not a hero, by name and size.</summary>
 public static class Bestiary
 {
-    private static Actor Monster(string name, Rig rig, Func<Parts> parts, float size = 1) => new(name, "monster", rig, parts, size);
-
-    private static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
-
-    private static Actor Manymouth(string name, Hydra looks) => new(name, "guild_boss", Hydra.Rig, looks.Draw, 1.7f);
-
-    private static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
-
     public static readonly Actor[] Monsters =
     [
         Monster("slime", Blobs.Rig, () => Blobs.Slime("#6ed06a", "#2a6a4a", "leaf")),
@@ -61,4 +53,12 @@ public static class Bestiary
         new("training_dummy", "prop", Props.Rig, Props.Dummy), new("moss_totem", "turret", Props.TurretRig, Props.Totem),
         new("clockwork_gun", "turret", Props.TurretRig, Props.Cannon),
         new("portal", "prop", Props.Rig, Props.Portal)];
+
+    private static Actor Monster(string name, Rig rig, Func<Parts> parts, float size = 1) => new(name, "monster", rig, parts, size);
+
+    private static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
+
+    private static Actor Manymouth(string name, Hydra looks) => new(name, "guild_boss", Hydra.Rig, looks.Draw, 1.7f);
+
+    private static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
 }

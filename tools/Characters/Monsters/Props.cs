@@ -5,6 +5,9 @@ namespace Quellmoor.Characters;
 /// <summary>Things that stand on the field: wall, training dummy, turret, water gate.</summary>
 public static class Props
 {
+    /// <summary>The turn of a gun that points to the viewer, in degrees.</summary>
+    private const float Down = 180;
+
     public static readonly Rig Rig = new("prop", """
         body root 0,0; center body 0,-70; head body 0,-110; face_center head 0,-130; orbit head 0,-150; fire_view head 0,-164
         """,
@@ -196,8 +199,6 @@ public static class Props
         }));
         return parts;
     }
-
-    private const float Down = 180;
 
     /// <summary>A ring of stone with water standing upright in it.</summary>
     public static Parts Portal()

@@ -7,6 +7,8 @@ public static class Cards
 {
     public const int Width = 512, Height = 640;
 
+    private static readonly SKColor white = SKColors.White;
+
     private sealed record Scene(string Top, string Bottom, string Light, string Far, string Near);
 
     private static readonly Dictionary<string, Scene> scenes = new()
@@ -94,7 +96,7 @@ public static class Cards
                 for (int row = 0; row < 3; row++)
                     for (int i = -1; i < 6; i++)
                         pen.At(i * 110 + row * 50, 430 + row * 54, () =>
-                        pen.Body("-60,30! -50,-4 -20,-26 16,-20 28,2! 8,-6 0,8 20,24 60,30!", row == 2 ? near : far, 5, 3), 0, 1.1f, 1.1f);
+                            pen.Body("-60,30! -50,-4 -20,-26 16,-20 28,2! 8,-6 0,8 20,24 60,30!", row == 2 ? near : far, 5, 3), 0, 1.1f, 1.1f);
                 break;
             case "leaf":
                 foreach (var (x, w) in new[] { (40f, 26f), (128, 15), (400, 17), (482, 28) })
@@ -102,7 +104,7 @@ public static class Cards
                         far.Base.A(.85f));
                 for (int i = 0; i < 9; i++)
                     pen.At(i * 64, i % 2 * 22 + 4, () =>
-                    pen.Body("-54,10 -40,40! -24,26 -6,54! 10,28 34,44! 52,12 40,-40 -40,-40", i % 2 == 0 ? near : far, 6, 3));
+                        pen.Body("-54,10 -40,40! -24,26 -6,54! 10,28 34,44! 52,12 40,-40 -40,-40", i % 2 == 0 ? near : far, 6, 3));
                 break;
             case "feast":
                 foreach (var (x, y, w) in new[] { (40f, 400f, 110f), (470, 386, 130) })
@@ -125,8 +127,6 @@ public static class Cards
                 break;
         }
     }
-
-    private static readonly SKColor white = SKColors.White;
 
     /// <summary>A string of lanterns from edge to edge.</summary>
     private static void Garland(Pen pen, float left, float right, float slack)

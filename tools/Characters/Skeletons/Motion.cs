@@ -44,6 +44,25 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     /// <summary>Where a foot is, and how far its toe points up.</summary>
     private readonly record struct Step(SKPoint At, float Turn);
 
+    /// <summary>A leg at rest, straight from the hip to the foot.</summary>
+    /// <param name="Thigh">How far the knee is from the hip, if there is one.</param>
+    private readonly record struct Limb(SKPoint Hip, SKPoint Foot, float? Thigh)
+    {
+        private const float Shortest = .9f;   // what is shorter looks squashed: the knee bends
+
+        /// <summary>What brings the foot so far from the hip: how much the thigh leads, how far the knee bends, and how long the leg is.</summary>
+        public (float Lead, float Knee, float Stretch) Reach(float distance)
+        {
+            float length = SKPoint.Distance(Hip, Foot), stretch = distance / length;
+            if (Thigh is not { } thigh)
+                return (0, 0, Math.Clamp(stretch, .7f, 1.25f));
+            if (stretch >= Shortest)
+                return (0, 0, MathF.Min(stretch, 1.08f));
+            float upper = thigh * Shortest, lower = (length - thigh) * Shortest, third = MathF.Max(distance, MathF.Abs(upper - lower) + 1);
+            return (Corner(upper, third, lower), Corner(upper, lower, third) - 180, Shortest);
+        }
+    }
+
     /// <summary>Thirty moments a second, the first and the last included.</summary>
     public static IEnumerable<float> Times(float duration)
     {
@@ -83,47 +102,41 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         a.Channels.Add(new(bone.Name, "r", "linear", Thin([.. local], .4f)));
     }
 
-    /// <summary>Bends or stretches a leg so that its foot reaches the wanted place.</summary>
+    /// <summary>Turns, bends and stretches a leg so that its foot is where it is wanted.</summary>
     private void Plant(Animation a, Leg leg, Func<float, Step> step)
     {
         // the figure as a whole may jump or stretch: feet are placed relative to it
         var grounded = a with { Loop = false, Channels = [.. a.Channels.Where(c => c.Target != "root")] };
         var upper = skeleton.Bones.Find(b => b.Name == leg.Upper)!;
-        var lower = skeleton.Bones.Find(b => b.Name == leg.Lower);
-        var joint = rig.Joints.First(j => j.Name == (leg.Lower ?? leg.Upper));
-        var foot = atRest[joint.Name].MapPoint(leg.FootX - joint.X, joint.Y - leg.FootY);
-        var hip = atRest[leg.Upper].MapPoint(0, 0);
-        float full = SKPoint.Distance(hip, foot), thigh = lower is null ? full : SKPoint.Distance(hip, atRest[lower.Name].MapPoint(0, 0)),
-            shin = full - thigh;
-        float hipAngle = Angle(hip, foot);
-        List<Key> turn = [], bend = [], stretch = [], ankle = [];
-        float resting = leg.Foot is null ? 0 : Turn(still, leg.Foot, 0);
+        var limb = Measure(leg);
+        float parentAtRest = Turn(still, upper.Parent, 0), footAtRest = leg.Foot is null ? 0 : Turn(still, leg.Foot, 0);
+        List<Key> turns = [], bends = [], stretches = [], ankles = [];
         foreach (float t in Times(a.Duration))
         {
-            var pose = new Pose(skeleton, grounded, t);
-            var from = pose[upper.Parent!].MapPoint(upper.X, upper.Y);
+            var hip = new Pose(skeleton, grounded, t)[upper.Parent!].MapPoint(upper.X, upper.Y);
             var (offset, toe) = step(t);
-            var to = foot + offset;
-            float parent = Turn(grounded, upper.Parent, t), distance = SKPoint.Distance(from, to), ratio = distance / full, knee = 0,
-                lead = 0;
-            if (lower is not null && ratio < .9f)
-            {   // too short to squash: bend the knee
-                float l1 = thigh * .9f, l2 = shin * .9f, d = MathF.Max(distance, MathF.Abs(l1 - l2) + 1);
-                lead = Corner(l1, d, l2);
-                knee = Corner(l1, l2, d) - 180;
-                ratio = .9f;
-            }
-            turn.Add(new(t, Angle(from, to) + lead - hipAngle - parent));
-            bend.Add(new(t, knee));
-            ankle.Add(new(t, toe - resting - (parent - Turn(still, upper.Parent, 0) + turn[^1].Value + knee)));
-            stretch.Add(new(t, Math.Clamp(ratio, .7f, lower is null ? 1.25f : 1.08f)));
+            var foot = limb.Foot + offset;
+            var (lead, knee, stretch) = limb.Reach(SKPoint.Distance(hip, foot));
+            float parent = Turn(grounded, upper.Parent, t), turn = Angle(hip, foot) + lead - Angle(limb.Hip, limb.Foot) - parent;
+            turns.Add(new(t, turn));
+            bends.Add(new(t, knee));
+            stretches.Add(new(t, stretch));
+            ankles.Add(new(t, toe - footAtRest - (parent - parentAtRest + turn + knee)));
         }
-        a.Channels.Add(new(leg.Upper, "r", "linear", Thin([.. turn], .4f)));
-        a.Channels.Add(new(leg.Upper, "sy", "linear", Thin([.. stretch], .01f)));
-        if (lower is not null)
-            a.Channels.Add(new(lower.Name, "r", "linear", Thin([.. bend], .4f)));
+        a.Channels.Add(new(leg.Upper, "r", "linear", Thin([.. turns], .4f)));
+        a.Channels.Add(new(leg.Upper, "sy", "linear", Thin([.. stretches], .01f)));
+        if (leg.Lower is not null)
+            a.Channels.Add(new(leg.Lower, "r", "linear", Thin([.. bends], .4f)));
         if (leg.Foot is not null)
-            a.Channels.Add(new(leg.Foot, "r", "linear", Thin([.. ankle], .4f)));
+            a.Channels.Add(new(leg.Foot, "r", "linear", Thin([.. ankles], .4f)));
+    }
+
+    private Limb Measure(Leg leg)
+    {
+        var lowest = rig.Joints.First(j => j.Name == (leg.Lower ?? leg.Upper));
+        var hip = atRest[leg.Upper].MapPoint(0, 0);
+        var foot = atRest[lowest.Name].MapPoint(leg.FootX - lowest.X, lowest.Y - leg.FootY);
+        return new(hip, foot, leg.Lower is null ? null : SKPoint.Distance(hip, atRest[leg.Lower].MapPoint(0, 0)));
     }
 
     private static float Angle(SKPoint from, SKPoint to) => MathF.Atan2(to.X - from.X, from.Y - to.Y) * 180 / MathF.PI;

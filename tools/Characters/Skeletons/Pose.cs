@@ -39,6 +39,6 @@ public sealed class Pose
         return otherwise;
     }
 
-    public string? Picture(Slot slot) => animation.Swaps.LastOrDefault(s => s.Slot == slot.Name && s.Time <= time) is { }
-    swap ? swap.Picture : slot.Picture;
+    public string? Picture(Slot slot) =>
+        animation.Swaps.LastOrDefault(s => s.Slot == slot.Name && s.Time <= time) is { } swap ? swap.Picture : slot.Picture;
 }

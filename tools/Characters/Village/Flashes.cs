@@ -166,6 +166,6 @@ public static class Flashes
         g.Glow(0, 0, r * 2.2f, water.Light.A(.7f));
         g.Body(FormattableString.Invariant($"0,{-r * 1.8f}! {r},{-r * .2f} {r * .8f},{r * .8f} 0,{r * 1.1f} {-r * .8f},{r * .8f} {-r},{-r * .2f}"), water,
             3, 2.8f, inner: () =>
-            g.Fill(Ell(-r * .3f, 0, r * .24f, r * .5f), White.A(.9f)));
+                g.Fill(Ell(-r * .3f, 0, r * .24f, r * .5f), White.A(.9f)));
     });
 }

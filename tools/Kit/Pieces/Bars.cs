@@ -34,7 +34,7 @@ public static partial class Pieces
 
         foreach (bool on in new[] { false, true })
             Add(on ? "wave_mark_on" : "wave_mark_off", 36, 36, 2, Whole, 0, (c, r) =>
-            c.Stud(r.MidX, r.MidY, 12, on ? Hex("FFF6B0") : Hex("7A86C8"), on ? Hex("FFB428") : Hex("3E478C")));
+                c.Stud(r.MidX, r.MidY, 12, on ? Hex("FFF6B0") : Hex("7A86C8"), on ? Hex("FFB428") : Hex("3E478C")));
         // lies over a skill and is cut like a cake while the skill recharges
         Add("cooldown", 128, 128, 0, Whole, 0, (c, r) => c.Fill(r, 18, Hex("0E0C2A", 140)));
         Add("ready", 150, 150, 14, 50, 0, (c, r) => c.Fill(r, 28, Stroke(Hex("FFF2A0"), 8).Blur(5)));

@@ -3,6 +3,8 @@ namespace Quellmoor.Kit;
 /// <summary>The open chest above what somebody has won: as large as a figure, and drawn with the same lines.</summary>
 public static partial class Pieces
 {
+    private static readonly SKColor White = SKColors.White;
+
     private static void AddChest() => Add("reward_chest", 400, 330, 8, Whole, 0, static (c, r) => DrawTool(c, r.MidX, r.MidY + 23, 1, static g =>
     {
         Mat wood = "#b8703c", gold = "#ffc43c", velvet = "#b82c54", pearl = "#fff4ec";
@@ -52,6 +54,4 @@ public static partial class Pieces
         foreach (var (x, y, size) in new[] { (-132f, -112f, 17f), (128, -70, 22), (-24, -122, 13) })
             g.Fill(Shapes.Star(x, y, size, 4, .2f), White);
     }));
-
-    private static readonly SKColor White = SKColors.White;
 }

@@ -14,6 +14,10 @@ public static partial class Pieces
 
     private static readonly int[] stepOfHero = [1, 3, 7, 5, 9];
 
+    /// <summary>Each round of five stars lies over the one before.</summary>
+    private static readonly SKColor[][] rankMetals =
+        [Palette.Gold, Palette.Of("FFE0F4 FF7AB8 B8306E"), Palette.Of("E0FCFF 52CCFF 2068C8"), Palette.Of("FFFFFF C08AFF 5A32C8")];
+
     private static void AddMarks()
     {
         for (var step = 1; step <= colours.Length; step++)
@@ -43,10 +47,6 @@ public static partial class Pieces
                 [Hex(grade.Middle), Hex(grade.Deep)], 3));
         }
     }
-
-    /// <summary>Each round of five stars lies over the one before.</summary>
-    private static readonly SKColor[][] rankMetals =
-        [Palette.Gold, Palette.Of("FFE0F4 FF7AB8 B8306E"), Palette.Of("E0FCFF 52CCFF 2068C8"), Palette.Of("FFFFFF C08AFF 5A32C8")];
 
     private static Grade ColourOf(int step) => Grade.All[colours[step - 1] - 1];
 

@@ -3,11 +3,10 @@ namespace Quellmoor.Kit;
 /// <summary>All pieces by name. The other files of this folder say what they look like.</summary>
 public static partial class Pieces
 {
+    /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>
+    private const float Whole = 0;
+
     private static readonly Dictionary<string, Piece> byName = [];
-
-    public static IEnumerable<Piece> All => byName.Values;
-
-    public static Piece Get(string name) => byName.TryGetValue(name, out var p) ? p : throw new KeyNotFoundException($"no piece {name}");
 
     static Pieces()
     {
@@ -27,8 +26,9 @@ public static partial class Pieces
         AddSpoils();
     }
 
-    /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>
-    private const float Whole = 0;
+    public static IEnumerable<Piece> All => byName.Values;
+
+    public static Piece Get(string name) => byName.TryGetValue(name, out var p) ? p : throw new KeyNotFoundException($"no piece {name}");
 
     private static void Add(string name, float width, float height, float bleed, Edges slice, Edges padding, Action<SKCanvas, SKRect> draw)
     {

@@ -7,7 +7,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
 {
     private const float GhostAlpha = 0.5f;
 
-    /// <summary>In points: other players' ghosts are drawn as if they stood so far behind.</summary>
+    /// <summary>How far behind its place the ghost of another player is drawn, in points.</summary>
     private const int BehindParty = 1500;
 
     private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f);
@@ -25,7 +25,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
         return entity;
     }
 
-    /// <summary>Whom the server knows by that number.</summary>
+    /// <summary>Finds whom the server knows by that number.</summary>
     protected static Entity? FindByIID(List<Entity> entities, long instanceId)
     {
         foreach (var entity in entities)
@@ -50,7 +50,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
         return render;
     }
 
-    /// <summary>Nothing for objects that are no figures.</summary>
+    /// <summary>Gives an entity the skeleton of its figure; an object that is no figure has none.</summary>
     protected static SkeletonController? AddSpine(Entity entity, SceneObject figure)
     {
         if (figure.Get<SkeletonController>() is not { } skeleton)
@@ -71,13 +71,13 @@ public abstract partial class BaseContext(EcsContexts contexts)
     protected static StageBg? FindPlace() =>
         GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
 
-    /// <summary>With fractions cut away.</summary>
+    /// <summary>All hit points that these stats give, without fractions.</summary>
     protected static BigInteger GetMaxHp(StatComponent stats) =>
         (BigInteger)stats.FindStat(STAT_TYPE.MAX_HP).Value * stats.FindStat(STAT_TYPE.MAX_HP_RATIO).Value / GameUtil.Ratio;
 
     protected static T NewState<T>() where T : EntityState, new() => InstancePoolManager.Instance.AddInstance<T>();
 
-    /// <summary>All that an entity can do, by the number of its family's enumeration.</summary>
+    /// <summary>Gives an entity its states, in the order of its family's enumeration.</summary>
     protected static void SetStates(Entity entity, int first, params EntityState?[] states)
     {
         var component = entity.AddState();
@@ -85,7 +85,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
         component.NextState = first;
     }
 
-    /// <summary>What an actor does in each of its states; in those that it never has, nothing.</summary>
+    /// <summary>Gives an actor its states; those left out it never has.</summary>
     protected static void SetActorStates(
         Entity entity, ACTOR_STATE_TYPE first, EntityState idle, EntityState death, EntityState? move = null, EntityState? attack = null,
         EntityState? skill = null, EntityState? stun = null, EntityState? victory = null, EntityState? wait = null,

@@ -47,7 +47,7 @@ public sealed class EcsContexts
 
     public Systems GetSystems() => _systems;
 
-    /// <summary>A new group of all that hold these kinds, now and later.</summary>
+    /// <summary>Makes a group of all that hold these kinds, now and later.</summary>
     public EntityGroup GetGroup(List<EntityComponentIds> kinds)
     {
         var group = new EntityGroup(kinds);
@@ -57,6 +57,6 @@ public sealed class EcsContexts
         return group;
     }
 
-    /// <summary>Whom the server knows by that number: a player or a monster.</summary>
+    /// <summary>Finds whom the server knows by that number: a player or a monster.</summary>
     public Entity? FindEntityByIID(long instanceId) => Player.FindEntityByIID(instanceId) ?? Monster.FindEntityByIID(instanceId);
 }

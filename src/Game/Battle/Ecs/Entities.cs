@@ -29,7 +29,7 @@ public sealed class Entities(EcsContexts contexts)
 
     public Entity? FindEntity(uint guid) => _entityDictinary.GetValueOrDefault(guid);
 
-    /// <summary>At once: never while a system walks its entities.</summary>
+    /// <summary>Destroys an entity at once: never call it while a system walks its entities.</summary>
     public void DestroyEntity(uint guid)
     {
         if (FindEntity(guid) is not { } entity)
@@ -42,10 +42,10 @@ public sealed class Entities(EcsContexts contexts)
 
     public int GetEntityCount() => _entities.Count;
 
-    /// <summary>All of this moment; they may go while somebody walks through them.</summary>
+    /// <summary>A copy of the list: they may go while somebody walks through it.</summary>
     public Entity[] GetAll() => [.. _entities];
 
-    /// <summary>The next battle counts from 0 again.</summary>
+    /// <summary>Destroys all of them. The next battle counts from 0 again.</summary>
     public void Destroy()
     {
         foreach (var entity in _entities)

@@ -74,7 +74,7 @@ public sealed partial class Entity : IPoolInstance
         _components[(int)kind] = null;
     }
 
-    /// <summary>From the last kind to the first, so that systems still find out who leaves.</summary>
+    /// <summary>Removes all components, the last kind first, so that systems still find out who leaves.</summary>
     public void RemoveAllComponent()
     {
         for (var kind = EntityComponentIds.MAX - 1; kind >= 0; kind--)

@@ -20,9 +20,9 @@ public abstract partial class EntityComponent : IPoolInstance
 
     public virtual void SetEnable(bool enable) => _enable = enable;
 
-    /// <summary>Before any system hears of the component, and before whoever adds it fills it in.</summary>
+    /// <summary>Resets the component, before any system hears of it and before whoever adds it fills it in.</summary>
     public virtual void OnAdd() { }
 
-    /// <summary>The entity still holds it.</summary>
+    /// <summary>Lets go of what the component holds, while the entity still has it.</summary>
     public virtual void OnRemove() { }
 }

@@ -29,7 +29,7 @@ public sealed class EntityGroup(List<EntityComponentIds> kinds)
 
     public void SetRemoveEntityEvent(OnEventEntityDelegate listener) => _onRemoveEntityDelegate += listener;
 
-    /// <summary>The group of a destroyed system stays among the others, which may just be told of something, but in silence.</summary>
+    /// <summary>Tells nobody any more. The group of a destroyed system stays among the others, which may just be hearing of something.</summary>
     public void ClearEvents() => _onAddEntityDelegate = _onRemoveEntityDelegate = null;
 
     public void OnAddComponent(Entity entity, EntityComponent component)

@@ -17,16 +17,16 @@ public abstract class EntityState : IPoolInstance
 
     public virtual void BeginState() { }
 
-    /// <summary>Each tick, from the one in which the state began.</summary>
+    /// <summary>Called in each tick, from the one in which the state began.</summary>
     public virtual void UpdateState() { }
 
-    /// <summary>Another state takes over; not called when the entity goes.</summary>
+    /// <summary>Called when another state takes over, but not when the entity goes.</summary>
     public virtual void EndState() { }
 
-    /// <summary>Over and over at its own speed; nothing when the figure does not have it.</summary>
+    /// <summary>Plays an animation over and over, at its own speed; nothing when the figure does not have it.</summary>
     protected void Show(string name) => GameUtil.PlayAnimation(_entity, name, true, 1);
 
-    /// <summary>The same while it walks: its steps are as quick as the way asks.</summary>
+    /// <summary>Plays an animation of walking over and over, with steps as quick as the way asks.</summary>
     protected void ShowOnTheWay(string name)
     {
         if (_entity.GetStat() is not null)
@@ -34,7 +34,7 @@ public abstract class EntityState : IPoolInstance
         Show(Skeleton?.FindGait(name) ?? name);
     }
 
-    /// <summary>Once; tells how many ticks it takes.</summary>
+    /// <summary>Plays an animation once and tells how many ticks it takes.</summary>
     protected int PlayOnce(string name)
     {
         Skeleton?.PlayAnimation(name, false);

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Something that happens and can be told, whatever it is.</summary>
 public interface IGenericObservable
 {
-    /// <summary>Nobody listens any more.</summary>
+    /// <summary>Forgets all who listen.</summary>
     void Clear();
 }
 
@@ -28,7 +28,7 @@ public abstract class GameEvent<T> : IObservable<T>, IGenericObservable where T 
 
     public virtual bool Remove(IObserver<T> observer) => _observers.Remove(observer);
 
-    /// <summary>The oldest subscription with that method.</summary>
+    /// <summary>Finds the oldest subscription with that method.</summary>
     public virtual IObserver<T>? Find(Delegate callback)
     {
         foreach (var observer in _observers)

@@ -20,7 +20,7 @@ public sealed partial class GameEventManager : MonoSingleton<GameEventManager>
     /// <summary>Takes back one subscription, the oldest with that method.</summary>
     public void RemoveObserver<T>(NotifyCallback<T>? callback) where T : GameEvent<T> => Unsubscribe<T>(callback);
 
-    /// <summary>Whoever still listened hears no more.</summary>
+    /// <summary>Forgets all subscriptions.</summary>
     public void Clear()
     {
         foreach (var gameEvent in _gameEventDictionary.Values)

@@ -17,13 +17,13 @@ public interface IEntitySystem
     /// <summary>The part of a tick that concerns no single entity.</summary>
     void ExecuteOnce();
 
-    /// <summary>One tick.</summary>
+    /// <summary>Does the work of one tick.</summary>
     void Execute();
 
-    /// <summary>Once a frame, after its ticks.</summary>
+    /// <summary>Called once a frame, after its ticks.</summary>
     void LateExecute();
 
-    /// <summary>Once a frame, before its ticks.</summary>
+    /// <summary>Called once a frame, before its ticks.</summary>
     void UpdatePerFrame();
 
     void Clear();

@@ -11,14 +11,14 @@ public sealed class ObserverDelegator<T> : IObserver<T>, IGenericObserver, IPool
 
     public void SetDelegate(Delegate callback) => _callback = callback;
 
-    /// <summary>Back to the pool, and nothing is called any more.</summary>
+    /// <summary>Gives it back to the pool; nothing is called any more.</summary>
     public void Release()
     {
         _callback = null;
         InstancePoolManager.Instance.RemoveInstance(this);
     }
 
-    /// <summary>The same method of the same object.</summary>
+    /// <summary>Whether it calls the same method of the same object.</summary>
     public bool ContainsDelegate(Delegate callback) => callback.Equals(_callback);
 
     public void OnValueChange(T gameEvent)

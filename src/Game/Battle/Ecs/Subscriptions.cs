@@ -5,7 +5,7 @@ public sealed class Subscriptions
 {
     private readonly Dictionary<(object News, Delegate Callback), Action> _ends = [];
 
-    /// <summary>When that changes in the account; at most once a frame.</summary>
+    /// <summary>Calls back when that changes in the account, at most once a frame.</summary>
     public void Add(REFRESH_EVENT_TYPE change, Action callback)
     {
         Renew(change, callback, () =>
@@ -16,7 +16,7 @@ public sealed class Subscriptions
         UserManager.Instance.AddRefreshEvent(change, callback);
     }
 
-    /// <summary>When that happens in the battle; at once.</summary>
+    /// <summary>Calls back as soon as that happens in the battle.</summary>
     public void Add<T>(NotifyCallback<T> callback) where T : GameEvent<T>, new()
     {
         Renew(typeof(T), callback, () =>
@@ -27,7 +27,7 @@ public sealed class Subscriptions
         GameEventManager.Instance.AddObserver(callback);
     }
 
-    /// <summary>When all that the account holds was loaded anew, such as after a lost connection; at once.</summary>
+    /// <summary>Calls back as soon as all that the account holds was loaded anew, such as after a lost connection.</summary>
     public void AddLoaded(Action callback)
     {
         Renew(nameof(OnlineManager.AccountLoaded), callback, () =>
@@ -45,7 +45,7 @@ public sealed class Subscriptions
         _ends.Clear();
     }
 
-    /// <summary>The managers may be others than the last time.</summary>
+    /// <summary>Ends the last subscription of that kind first: the managers may be others by now.</summary>
     private void Renew(object news, Delegate callback, Action end)
     {
         if (_ends.TryGetValue((news, callback), out var former))

@@ -22,7 +22,7 @@ public sealed class Systems(EcsContexts contexts)
         return created;
     }
 
-    /// <summary>The first of that class or of one derived from it.</summary>
+    /// <summary>Finds the first system of that class or of one derived from it.</summary>
     public T? GetSystem<T>() where T : class, IEntitySystem
     {
         foreach (var system in _systems ?? [])
@@ -51,7 +51,7 @@ public sealed class Systems(EcsContexts contexts)
         _systems[(int)slot] = null;
     }
 
-    /// <summary>One tick.</summary>
+    /// <summary>Runs all systems for one tick.</summary>
     public void Update()
     {
         for (var slot = 0; slot < (int)EntitySystemIds.Max; slot++)

@@ -12,7 +12,7 @@ public sealed class Ability : IPoolInstance
     public int Level;
     public int ParamValue;
 
-    /// <summary>Its chance in ten-thousandths.</summary>
+    /// <summary>How often it works, in ten-thousandths.</summary>
     public int ActiveRatio;
 
     public ABILITY_CAST_TYPE CastType;
@@ -22,7 +22,7 @@ public sealed class Ability : IPoolInstance
 
     public bool IsCooldown => CurrentCooldownTick > 0;
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>Lets it rest, in ten-thousandths of a second.</summary>
     public void SetCurrentCooldownRatio(int ratio) => CurrentCooldownTick = TickController.SecondRatioToTick(ratio);
 
     public void UpdateCooldown()

@@ -5,7 +5,7 @@ public sealed partial class StatModifier : IPoolInstance
 {
     public long Value;
 
-    /// <summary>The very object that added it.</summary>
+    /// <summary>Who added it, by which it is taken back.</summary>
     public object? Source;
 
     public void SetStatModifier(long value, object? source = null)
@@ -35,7 +35,7 @@ public sealed partial class ActorStat
 
     public ActorStat(int baseValue) => BaseValue = baseValue;
 
-    /// <summary>Read many times a tick, added up only after a change.</summary>
+    /// <summary>The base value with all that others added. It is read many times a tick and added up only after a change.</summary>
     public long Value
     {
         get
@@ -48,7 +48,7 @@ public sealed partial class ActorStat
         }
     }
 
-    /// <summary>The modifier is the stat's: whoever keeps it to take it back must not use it after that.</summary>
+    /// <summary>Adds a part. The modifier is the stat's: whoever keeps it to take it back must not use it after that.</summary>
     public StatModifier AddModifier(long value, object? source)
     {
         var modifier = StatModifierFactory.CreateStatModifierInstance();
@@ -78,7 +78,7 @@ public sealed partial class ActorStat
         return _isDirty = true;
     }
 
-    /// <summary>The base value stays.</summary>
+    /// <summary>Takes back all that others added; the base value stays.</summary>
     public void Clear()
     {
         foreach (var modifier in _statModifiers)
@@ -99,7 +99,7 @@ public sealed partial class ActorStat
 /// <summary>All stats of an actor, or all that one side of an account grants.</summary>
 public sealed partial class ActorStats
 {
-    /// <summary>By <see cref="STAT_TYPE"/>.</summary>
+    /// <summary>The stats by <see cref="STAT_TYPE"/>.</summary>
     public readonly ActorStat[] Stats = new ActorStat[(int)STAT_TYPE.MAX];
 
     public ActorStats()
@@ -139,7 +139,7 @@ public sealed partial class ActorStats
             SetStat(type, other.FindStat(type));
     }
 
-    /// <summary>An actor may have only a share of what its status row says, in ten-thousandths.</summary>
+    /// <summary>Sets a stat to the share of the status row's value that the actor's row grants, in ten-thousandths.</summary>
     public void SetStat(ActorTable.ActorData actorData, STAT_TYPE type, long value)
     {
         foreach (var weight in actorData.weighted_ratio_stats)

@@ -47,7 +47,10 @@ public static partial class CustomMath
 /// <summary>The arc of something thrown.</summary>
 public static class Parabola
 {
-    /// <summary>From <paramref name="a"/> at time 0 to <paramref name="b"/> at time 1, in the middle so much above the straight line.</summary>
+    /// <summary>
+    /// Where it is on its way from <paramref name="a"/> at time 0 to <paramref name="b"/> at time 1; in the middle it is so high above the
+    /// straight line.
+    /// </summary>
     public static Vector2 Move(Vector2 a, Vector2 b, int height, float time)
     {
         var fromTop = 2 * MathF.Abs(0.5f - time);

@@ -2,7 +2,7 @@ namespace Quellmoor.Game;
 
 public static partial class GameUtil
 {
-    /// <summary>The whole value of the abilities for that very target, be they ready or not.</summary>
+    /// <summary>Adds up the abilities for that very target, be they ready or not.</summary>
     public static int GetAbilityParam(AbilityComponent? abilities, ABILITY_TARGET_TYPE targetType, ABILITY_TYPE type, int targetId)
     {
         if (abilities?.FindAbility(targetType, type, targetId) is not { } found)
@@ -13,7 +13,7 @@ public static partial class GameUtil
         return sum;
     }
 
-    /// <summary>A chance in ten-thousandths; what is certain is not drawn for.</summary>
+    /// <summary>Draws for a chance in ten-thousandths; what is certain takes no draw.</summary>
     public static bool IsActiveAbilityRatio(int ratio) => ratio >= Ratio || ratio >= Dice.Rules.Next(1, Ratio + 1);
 
     public static long CalculateSubStatValue(Entity? entity, SUB_STAT_TYPE type)
@@ -33,7 +33,7 @@ public static partial class GameUtil
                 .SetEntityGuid(entity.Guid).SetTriggerType(trigger).SetEffectId(effectId).Notify();
     }
 
-    /// <summary>The abilities of whoever called or shot the entity; its own when its maker is gone.</summary>
+    /// <summary>Finds the abilities of whoever made the entity; its own when its maker is gone.</summary>
     public static AbilityComponent? GetMasterAbilityComponent(Entity entity) =>
         (GM.FindEntity(entity.GetInfo().OwnerGuid) ?? entity).GetAbility();
 

@@ -24,7 +24,9 @@ public static partial class GameUtil
     /// <summary>What its plain blows deal in a second to who does not defend himself.</summary>
     public static BigInteger CalculateOffense(ActorStats stats) => ScaledOffenseOf(stats) / offenseScale;
 
-    /// <summary>The numbers of each bracket. What is no number makes its bracket count as empty: other players' texts may hold anything.</summary>
+    /// <summary>
+    /// Reads the numbers of each bracket. What is no number makes its bracket count as empty: other players' texts may hold anything.
+    /// </summary>
     public static List<PlayerParamList>? ParsePlayerParamLists(string? text)
     {
         if (string.IsNullOrEmpty(text))
@@ -49,7 +51,7 @@ public static partial class GameUtil
         return lists;
     }
 
-    /// <summary>The weapon of the player's own character.</summary>
+    /// <summary>Finds the orb weapon of the player's own character.</summary>
     public static OrbEquipmentTable.OrbEquipmentData? GetOrbWeaponTableData(PlayerStatData statData) =>
         statData.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.WEAPON) is { attr_idx: not 0 } weapon
             ? TableManager.Instance.OrbEquipmentTableData.FindData(weapon.attr_idx)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Characters that look different from one moment to the next. They stay who and where they are.</summary>
 public static partial class GameUtil
 {
-    /// <summary>The player's own character takes the look of its weapon's orb.</summary>
+    /// <summary>Gives the player's own character the look of its orb weapon.</summary>
     public static void RefreshMainCharacter(PlayerStatData account, NetPlayerData player)
     {
         if (GM.GetWorld()?.Contexts is not { } contexts)
@@ -12,7 +12,7 @@ public static partial class GameUtil
         RefreshMainCharacter(contexts.Hero.MainClient, account, player);
     }
 
-    /// <summary>A hero puts on another costume, or takes it off.</summary>
+    /// <summary>Lets a hero put on another costume, or take it off.</summary>
     public static void RefreshCharacter(int heroIdx, PlayerStatData account, NetPlayerData player)
     {
         if (GM.GetWorld()?.Contexts is not { } contexts)
@@ -33,7 +33,7 @@ public static partial class GameUtil
         ChangeLook(entity, account, player);
     }
 
-    /// <summary>To that of its weapon and its clothes.</summary>
+    /// <summary>Shows somebody with the figure of its weapon and its clothes.</summary>
     private static void ChangeLook(Entity entity, PlayerStatData account, NetPlayerData player)
     {
         var info = entity.GetInfo();

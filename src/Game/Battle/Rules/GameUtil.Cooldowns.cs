@@ -7,7 +7,7 @@ public static partial class GameUtil
     private const float ShakeSmoothness = 0.1f;
     private const float ShakeRandomness = 0.1f;
 
-    /// <summary>Skills of one group share one cooldown.</summary>
+    /// <summary>The number under which a skill rests: skills of one group share it.</summary>
     public static int GetCooldownKey(SkillTable.SkillData skill) => skill.group_idx != 0 ? skill.group_idx : skill.idx;
 
     /// <summary>Starts a skill's cooldown and tells that it was used; at the creation of an actor only the first.</summary>
@@ -52,7 +52,7 @@ public static partial class GameUtil
         slot.CooldownInfos[index] = cooldown;
     }
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>How long a skill rests, in ten-thousandths of a second.</summary>
     private static long GetCooldownRatio(Entity entity, SkillTable.SkillData skill, bool isStart)
     {
         long cooldown = skill.active_cooltime_ratio;

@@ -10,7 +10,7 @@ public static partial class GameUtil
     public static int GetTick() =>
         GM.GetContexts().GetSystems().GetSystem<StageScenarioSystem>(EntitySystemIds.StageScenario)?.GetTick ?? 0;
 
-    /// <summary>On whose behalf somebody acts: itself, when nobody made it. None when its maker is gone.</summary>
+    /// <summary>Finds on whose behalf somebody acts: itself, when nobody made it. None when its maker is gone.</summary>
     public static Entity? FindMasterEntity(Entity? entity) => entity is null ? null : GM.FindEntity(entity.GetInfo().OwnerGuid);
 
     public static Entity? FindMasterEntity(uint guid) => FindMasterEntity(GM.FindEntity(guid));
@@ -25,7 +25,7 @@ public static partial class GameUtil
         }
     }
 
-    /// <summary>The player at this computer or one of its own.</summary>
+    /// <summary>Whether it is the player at this computer or one of its own.</summary>
     public static bool IsClientEntity(Entity? entity)
     {
         if (entity is null)
@@ -36,7 +36,7 @@ public static partial class GameUtil
 
     public static bool IsClientEntity(uint guid) => IsClientEntity(GM.FindEntity(guid));
 
-    /// <summary>The player at this computer, its heroes and pets, and all that they made.</summary>
+    /// <summary>Whether it is the player at this computer, one of its heroes or pets, or something that they made.</summary>
     public static bool IsDamageByClientEntity(uint guid)
     {
         if (GM.GetWorld() is null || GM.FindEntity(guid) is not { } entity)
@@ -51,7 +51,7 @@ public static partial class GameUtil
 
     public static int GetTeamIndex(uint guid) => GetTeamIndex(GM.FindEntity(guid));
 
-    /// <summary>Seconds that it lasts; 0 when the figure does not have it.</summary>
+    /// <summary>Plays an animation and tells how many seconds it lasts; 0 when the figure does not have it.</summary>
     public static float PlayAnimation(Entity entity, string name, bool loop, float speed)
     {
         if (entity.GetSpine()?.Skeleton is not { } skeleton || !skeleton.IsContainAnimation(name))
@@ -72,7 +72,7 @@ public static partial class GameUtil
         return true;
     }
 
-    /// <summary>A monster dashes once, at a target that comes near.</summary>
+    /// <summary>Lets a monster dash at a target that comes near, once in its life.</summary>
     public static bool TryMonsterAutoDash(Entity entity, Entity target)
     {
         if (FindReadyDash(entity) is not { } skill
@@ -88,7 +88,7 @@ public static partial class GameUtil
             ? skill
             : null;
 
-    /// <summary>Stops so many points before the target.</summary>
+    /// <summary>Dashes to a place so many points before the target.</summary>
     private static void Dash(Entity entity, Entity target, SkillTable.SkillData skill, int gap)
     {
         var to = target.GetTransform().Position;

@@ -9,11 +9,11 @@ public static partial class GameUtil
 
     public static BigInteger CalculateCriticalDamage(BigInteger damage, long criticalDamageRatio) => Share(damage, criticalDamageRatio);
 
-    /// <summary>In ten-thousandths, cut towards zero. Most values need no great numbers on the way, which would cost memory.</summary>
+    /// <summary>Takes a share in ten-thousandths, without fractions. Most values need no great numbers on the way, which would cost memory.</summary>
     public static BigInteger Share(BigInteger value, long ratio) =>
         value <= long.MaxValue && value >= long.MinValue ? (Int128)(long)value * ratio / Ratio : value * ratio / Ratio;
 
-    /// <summary>Whatever the defence, a tenth comes through.</summary>
+    /// <summary>What a defence leaves of a damage: at least a tenth.</summary>
     public static BigInteger CalculateDefenceDamage(BigInteger damage, BigInteger defence) =>
         BigInteger.Max(damage - defence, BigInteger.Max(damage / 10, 0));
 
@@ -39,7 +39,7 @@ public static partial class GameUtil
         return sum;
     }
 
-    /// <summary>The attack that something takes along from its maker.</summary>
+    /// <summary>What something takes along of its maker's attack.</summary>
     public static long GetImportedAtk(StatComponent stats) =>
         (long)((Int128)stats.FindStat(STAT_TYPE.ATK).Value * stats.FindStat(STAT_TYPE.ATK_RATIO).Value / Ratio
             * stats.FindStat(STAT_TYPE.DAMAGE_RATIO).Value / Ratio);

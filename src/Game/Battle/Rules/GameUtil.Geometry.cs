@@ -20,7 +20,7 @@ public static partial class GameUtil
 
     public static void SetCamera(Camera? camera) => _camera2D = camera;
 
-    /// <summary>As the field is seen at a slant, what is above or below is twice as far.</summary>
+    /// <summary>Measures a way on the field. As it is seen at a slant, what is above or below is twice as far.</summary>
     public static float IsomatricDistance(Point a, Point b)
     {
         long x = b.X - a.X;
@@ -35,7 +35,7 @@ public static partial class GameUtil
         return MathF.Sqrt(x * x + y * y);
     }
 
-    /// <summary>From a place to the edge of somebody's body.</summary>
+    /// <summary>Measures from a place to the edge of somebody's body.</summary>
     public static float DistanceToBody(Point from, Entity entity)
     {
         var transform = entity.GetTransform();
@@ -43,8 +43,8 @@ public static partial class GameUtil
     }
 
     /// <summary>
-    /// Edge to edge. The slanted view makes distances from above and below longer, yet large bodies let nobody come closer: who is at
-    /// arm's length can always be hit.
+    /// Whether a skill reaches from edge to edge. The slanted view makes distances from above and below longer, yet large bodies let nobody
+    /// come closer: who is at arm's length can always be hit.
     /// </summary>
     public static bool IsInReach(Entity attacker, Entity target, SkillTable.SkillData skill)
     {
@@ -53,7 +53,9 @@ public static partial class GameUtil
             || Distance(transform.CenterPosition, other.CenterPosition) - transform.Radius - other.Radius <= ArmsLength;
     }
 
-    /// <summary>Attacks that hit several wait until somebody is in reach; others begin wherever the enemy stands.</summary>
+    /// <summary>
+    /// Whether the normal attack can begin. One that hits several waits until somebody is in reach; others begin wherever the enemy stands.
+    /// </summary>
     public static bool CanBeginAttack(Entity attacker, Entity target) =>
         attacker.GetAttack()?.AttackSkill is not { active_target_max: > 1 } skill || IsInReach(attacker, target, skill);
 
@@ -63,7 +65,7 @@ public static partial class GameUtil
 
     public static Vector2 AngleToVector(float angle) => new(CustomMath.Cos(angle), CustomMath.Sin(angle));
 
-    /// <summary>Without the upper end; when that is not above the lower one, nothing is drawn.</summary>
+    /// <summary>Draws a number below the upper end; when that is not above the lower one, nothing is drawn.</summary>
     public static int RandomRangeEfficient(int min, int max) => min < max ? Dice.Rules.Next(min, max) : min;
 
     public static bool IsPositionInStage(Vector2 position)
@@ -79,7 +81,7 @@ public static partial class GameUtil
         return new Point(Math.Clamp(position.X, min.X, max.X), Math.Clamp(position.Y, min.Y, max.Y));
     }
 
-    /// <summary>Goes that way. Where that leaves the stage it goes the other way, and where both do, to one of the edges.</summary>
+    /// <summary>Finds the place at that offset; beyond the stage it is on the other side instead, or else at one of the edges.</summary>
     public static Point CollectStagePosition(Point position, Point offset)
     {
         var (min, max) = (_stageRect.Min, _stageRect.Max);
@@ -154,7 +156,7 @@ public static partial class GameUtil
         int Alternate(int distance) => index % 2 != 0 ? -distance : distance;
     }
 
-    /// <summary>The next place in a ring.</summary>
+    /// <summary>Goes on in a ring of so many places.</summary>
     public static int GetLoopIndex(int count, int index, int offset)
     {
         var next = index + offset;

@@ -9,20 +9,20 @@ public static partial class GameUtil
     private const float HighestOther = 500;
 
     /// <summary>
-    /// In points, from the feet to the top of the head. The bar of a hero lies on a tall hat, not on the face behind it; that of a giant
-    /// lies on his crown, below the band through which heroes rush.
+    /// How high the bar above a fighter lies over his feet, in points. That of a hero lies on a tall hat, not on the face behind it; that
+    /// of a giant on his crown, below the band through which heroes rush.
     /// </summary>
     public static float GetHeadHeight(Entity fighter) =>
         Math.Min(fighter.GetSpine()?.Skeleton?.Height ?? 0, IsHero(fighter) ? HighestHero : HighestOther) * fighter.GetTransform().Scale.Y;
 
-    /// <summary>The heroine counts as one.</summary>
+    /// <summary>Whether it is a hero; the heroine is one, too.</summary>
     public static bool IsHero(Entity fighter) => fighter.GetInfo().EntityType is ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO;
 
-    /// <summary>Its HUD is to show its hit points.</summary>
+    /// <summary>Lets its HUD show its hit points.</summary>
     public static void NotifyHp(uint guid, HpComponent hp) =>
         GameEventManager.Instance.GetGameEvent<UiUpdateBattleHudEvent>().SetEntityGuid(guid).SetHp(hp.Hp).SetMaxHp(hp.MaxHp).Notify();
 
-    /// <summary>A number above it tells how much it was healed.</summary>
+    /// <summary>Shows above it how much it was healed.</summary>
     public static void NotifyHeal(Entity entity, BigInteger amount)
     {
         if (entity.GetRender() is { } render)

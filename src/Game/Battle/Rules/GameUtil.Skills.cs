@@ -29,7 +29,7 @@ public static partial class GameUtil
     public static int GetTargetCount(Entity entity, SkillTable.SkillData skill) =>
         skill.active_target_max + GetAbilityParam(entity.GetAbility(), ABILITY_TARGET_TYPE.SKILL, ABILITY_TYPE.ADD_COUNT, skill.idx);
 
-    /// <summary>The effect of a skill's so many-th entry, for skills that others used in a shared room.</summary>
+    /// <summary>Finds the effect of one entry of a skill, for skills that others used in a shared room.</summary>
     public static EffectTable.EffectData? GetSkillEffectData(int skillIdx, int index) =>
         TableManager.Instance.SkillTableData.FindData(skillIdx)?.active_effect_idx.GetRootNode().ChildNodes is { } nodes && nodes.IsValid(index)
             ? TableManager.Instance.EffectTableData.FindData(nodes[index].EffectIdx)
@@ -60,7 +60,7 @@ public static partial class GameUtil
         }
     }
 
-    /// <summary>Who has learnt meanwhile uses the same skills better.</summary>
+    /// <summary>Raises its skills to the levels that it has learnt meanwhile.</summary>
     private static void RefreshSkillLevels(Entity entity)
     {
         if (entity.GetSkillSlot() is not { } slot)

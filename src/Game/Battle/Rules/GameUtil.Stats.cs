@@ -5,10 +5,10 @@ namespace Quellmoor.Game;
 /// <summary>Actors take over what their account has become.</summary>
 public static partial class GameUtil
 {
-    /// <summary>The stats of whoever called or shot the entity; its own when its maker is gone.</summary>
+    /// <summary>Finds the stats of whoever made the entity; its own when its maker is gone.</summary>
     public static StatComponent? GetMasterStatComponent(Entity entity) => (FindMasterEntity(entity) ?? entity).GetStat();
 
-    /// <summary>The account grew: its player and heroes grow in the midst of the battle.</summary>
+    /// <summary>Lets a player and its heroes grow in the midst of the battle, when the account has grown.</summary>
     public static void ApplyPlayerStat(Entity player, PlayerStatData statData)
     {
         ApplyCharacterStat(player, statData);

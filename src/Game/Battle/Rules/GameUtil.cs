@@ -13,7 +13,7 @@ public static partial class GameUtil
 
     public const float IsomatricScale = 2f;
 
-    /// <summary>No entity.</summary>
+    /// <summary>The number of no entity.</summary>
     public const uint EmptyGuid = uint.MaxValue;
 
     // Ratios are whole ten-thousandths.
@@ -76,7 +76,7 @@ public static partial class GameUtil
     /// <summary>When something ends that has no end.</summary>
     public static readonly DateTime Never = new(2100, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>No place.</summary>
+    /// <summary>The place that stands for none.</summary>
     public static readonly Point INVALID_POSITION = new(100_000_000, 100_000_000);
 
     /// <summary>The places of a deck around its leader, in arena and cooperative battles.</summary>

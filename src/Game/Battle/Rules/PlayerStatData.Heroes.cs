@@ -7,7 +7,7 @@ public sealed partial class PlayerStatData
 {
     private const int EssenceIdx = 1;
 
-    /// <summary>Figures whose weapon is a part of them.</summary>
+    /// <summary>How the names of figures begin whose weapon is a part of them.</summary>
     private const string OwnWeaponPrefab = "m_";
 
     /// <summary>Gives an actor its own stats and its weapon.</summary>
@@ -27,7 +27,7 @@ public sealed partial class PlayerStatData
             CostumeUtil.SetCostumeByName(entity, weapon.costume_name, COSTUME_LAYER_TYPE.COSTUME, COSTUME_EQUIP_TYPE.WEAPON_0);
     }
 
-    /// <summary>A hero's own traits, gear and essence.</summary>
+    /// <summary>Adds what a hero's own traits, gear and essence give.</summary>
     public bool TryApplyHeroStat(ActorStats stats, int heroIdx, object source)
     {
         stats.RemoveStats(source);
@@ -63,7 +63,7 @@ public sealed partial class PlayerStatData
         }
     }
 
-    /// <summary>A hero's own with what counts for all and for its weapon, as in a battle.</summary>
+    /// <summary>Adds all that a hero has in a battle: its own, what counts for everybody and what counts for its weapon.</summary>
     public void ApplyHeroStat(ActorStats stats, int heroIdx)
     {
         TryApplyHeroStat(stats, heroIdx, this);
@@ -78,7 +78,7 @@ public sealed partial class PlayerStatData
 
     public BigInteger GetOffense(int heroIdx) => Measure(heroIdx, GameUtil.CalculateOffense);
 
-    /// <summary>All stats of an owned hero, with what its row and level give it.</summary>
+    /// <summary>Fills in all stats of an owned hero, with what its row and level give it.</summary>
     public bool TryGetHeroStats(ActorStats stats, int heroIdx)
     {
         if (FindHeroBagData(heroIdx) is not { } hero || Tables.ActorTableData.FindData(heroIdx) is not { } row)

@@ -16,11 +16,11 @@ public sealed partial class PlayerStatData
 
     public long FindCategoryStatVale(STAT_CATEGORY_TYPE category, STAT_TYPE type) => FindActorStats(category).FindStat(type).Value;
 
-    /// <summary>What counts for everybody with what counts for that weapon.</summary>
+    /// <summary>Adds up what counts for everybody and what counts for that weapon.</summary>
     public long FindTotalStatVale(STAT_CATEGORY_TYPE category, STAT_TYPE type) =>
         FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, type) + FindCategoryStatVale(category, type);
 
-    /// <summary>All anew. In battles with or against other players benefits and titles count nothing.</summary>
+    /// <summary>Works out all stats anew. In battles with or against other players benefits and titles count nothing.</summary>
     public void ApplyStats(bool isOnline)
     {
         Clear();
@@ -220,10 +220,10 @@ public sealed partial class PlayerStatData
             AddStats(row.equip_stat_list, this);
     }
 
-    /// <summary>Titles without a quest are everybody's.</summary>
+    /// <summary>Whether the account has a title; those without a quest are everybody's.</summary>
     private bool IsTitleOwned(TitleTable.TitleData row) => row.quest_type == QUEST_TYPE.NONE || HasTitle(row.idx);
 
-    /// <summary>There are hundreds of steps, of a few stats: they count together.</summary>
+    /// <summary>Adds a growth of hundreds of steps with few stats, which count together.</summary>
     private void AddGrowthStats(NetMasteryData mastery)
     {
         var steps = Tables.StatGrowthTableData.FindGroupData(mastery.attr_idx);
@@ -240,7 +240,7 @@ public sealed partial class PlayerStatData
         }
     }
 
-    /// <summary>Plain amounts, for everybody.</summary>
+    /// <summary>Adds plain amounts, for everybody.</summary>
     private void AddStats(List<Stat>? stats, object source)
     {
         foreach (var stat in stats ?? [])

@@ -8,7 +8,7 @@ public sealed partial class PlayerStatData
     /// <summary>The benefits that come with the advertisement pass.</summary>
     private static readonly int[] passBenefits = [1, 2, 3];
 
-    /// <summary>By <see cref="STAT_CATEGORY_TYPE"/>.</summary>
+    /// <summary>The stats by whom they count for, see <see cref="STAT_CATEGORY_TYPE"/>.</summary>
     public readonly ActorStats[] PlayerStats = [new(), new(), new(), new(), new(), new()];
 
     public readonly Dictionary<MASTERY_TYPE, Dictionary<int, NetMasteryData>> MasteryDatas = [];
@@ -40,7 +40,7 @@ public sealed partial class PlayerStatData
 
     public PlayerStatData() { }
 
-    /// <summary>The account's own.</summary>
+    /// <summary>Takes over the account of the player at this computer; nothing without one.</summary>
     public PlayerStatData(NetGetFullPlayerData? data)
     {
         if (data is null)
@@ -85,7 +85,7 @@ public sealed partial class PlayerStatData
         ApplyStats(isOnline);
     }
 
-    /// <summary>Another player's. Only a server names its tables: it has no game around it.</summary>
+    /// <summary>For another player. Only a server names its tables: it has no game around it.</summary>
     public PlayerStatData(NetPlayerBuild build, TableManager? tables = null)
     {
         _tables = tables;
@@ -152,7 +152,7 @@ public sealed partial class PlayerStatData
         masteries.Clear();
     }
 
-    /// <summary>Keeps a copy.</summary>
+    /// <summary>Keeps a copy of one record.</summary>
     public void SetMasteryData(NetMasteryData mastery)
     {
         var type = (MASTERY_TYPE)mastery.type;
@@ -195,7 +195,7 @@ public sealed partial class PlayerStatData
         titles.Clear();
     }
 
-    /// <summary>What the advertisement pass brings holds over what the list says.</summary>
+    /// <summary>Takes over the benefits; what the advertisement pass brings counts, whatever the list says.</summary>
     public void SetBenefitDatas(List<NetBenefitData> benefits, NetPlayerData player)
     {
         BenefitDatas.Clear();
@@ -253,7 +253,7 @@ public sealed partial class PlayerStatData
         highest = Math.Max(highest, equipmentIdx);
     }
 
-    /// <summary>The owned one with the highest first stat, among the last few of that kind.</summary>
+    /// <summary>Finds the owned piece with the highest first stat, among the last few of that kind.</summary>
     public NetBagData? FindBestEquipmentBagData(EQUIP_TYPE slot)
     {
         if (slot < 0 || (int)slot >= HighestEquipments.Length)
@@ -277,7 +277,7 @@ public sealed partial class PlayerStatData
     private static List<NetMasteryData> Masteries(string text, MASTERY_TYPE type) =>
         Extensions.ToMasteryDatas(GameUtil.ParsePlayerParamLists(text), type);
 
-    /// <summary>Empties the list. What stands in it twice counts as it stands there last.</summary>
+    /// <summary>Moves the records from the list into the map. What stands there twice counts as it stands there last.</summary>
     private static void Take<TKey, TRecord>(Dictionary<TKey, TRecord> map, List<TRecord> records, Func<TRecord, TKey> keyOf)
         where TKey : notnull
     {

@@ -18,7 +18,7 @@ public sealed partial class DelayAction : IPoolInstance
         _actorGUID = actorGUID;
     }
 
-    /// <summary>Not when its entity is gone.</summary>
+    /// <summary>Does it, unless its entity is gone.</summary>
     public void ExecuteAction()
     {
         var entity = _actorGUID == GameUtil.EmptyGuid ? null : GM.FindEntity(_actorGUID);
@@ -43,13 +43,13 @@ public sealed partial class DelayActionManager : MonoSingleton<DelayActionManage
 
     public DelayAction AddDelayAction(Action action, int delayTick, uint actorGUID) => Add(action, null, delayTick, actorGUID);
 
-    /// <summary>Hands over the entity when it is still there. An action that keeps nothing costs no memory.</summary>
+    /// <summary>Does something some ticks later with an entity, if that is still there. An action that keeps nothing costs no memory.</summary>
     public DelayAction AddDelayAction(Action<Entity> action, int delayTick, uint actorGUID) => Add(null, action, delayTick, actorGUID);
 
     public DelayAction AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
         AddDelayAction(action, TickController.SecondToTick(delaySecond), actorGUID);
 
-    /// <summary>Once a tick, before anything else. What is asked for meanwhile waits for the next one.</summary>
+    /// <summary>Does all that is due: once a tick, before anything else. What is asked for meanwhile waits for the next tick.</summary>
     public void Execute()
     {
         _currentTick++;
@@ -76,14 +76,14 @@ public sealed partial class DelayActionManager : MonoSingleton<DelayActionManage
         }
     }
 
-    /// <summary>A new battle counts from 0.</summary>
+    /// <summary>Lets a new battle count from 0.</summary>
     public void Initialize()
     {
         Clear();
         _currentTick = 0;
     }
 
-    /// <summary>Also what is due in this very tick: an action may end the battle.</summary>
+    /// <summary>Forgets everything, also what is due in this very tick: an action may end the battle.</summary>
     public void Clear()
     {
         foreach (var action in _actions)

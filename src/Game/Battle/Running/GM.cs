@@ -12,19 +12,19 @@ public static partial class GM
 
     public static EntityWorld? GetWorld() => Instance?.GetWorld();
 
-    /// <summary>None while another kind of battle runs.</summary>
+    /// <summary>The running battle if it is of that kind.</summary>
     public static T? GetWorld<T>() where T : EntityWorld => GetWorld() as T;
 
     public static bool IsWorld<T>() where T : EntityWorld => GetWorld() is T;
 
-    /// <summary>There must be a battle.</summary>
+    /// <summary>The entities and systems of the running battle: there must be one.</summary>
     public static EcsContexts GetContexts() => GetWorld()!.Contexts;
 
     public static Entities GetEntities() => GetContexts().GetEntities();
 
     public static Entity? FindEntity(uint entityGuid) => GetEntities().FindEntity(entityGuid);
 
-    /// <summary>A world is being built.</summary>
+    /// <summary>Whether a world is being built.</summary>
     public static bool IsLockedWorld() => Instance?.IsLockedEntityworld == true;
 
     /// <summary>Builds a world of that kind, over some frames.</summary>
@@ -36,7 +36,7 @@ public static partial class GM
 
     public static void DestroyWorld() => Instance?.DestroyWorld();
 
-    /// <summary>After a world and its windows are gone.</summary>
+    /// <summary>Tidies up after a world and its windows are gone.</summary>
     public static void DestroyAfter() => Instance?.DestroyAfter();
 
     /// <summary>The player at this computer.</summary>

@@ -14,7 +14,7 @@ public sealed partial class GameManager
     private Routine? _retryConnectServer;
     private double? _lostTime;
 
-    /// <summary>The player reads that the connection is lost, or is about to read that it is back.</summary>
+    /// <summary>Whether the player reads that the connection is lost, or is about to read that it is back.</summary>
     public bool IsOffline =>
         _retryConnectServer is { IsRunning: true } || NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected;
 
@@ -33,7 +33,7 @@ public sealed partial class GameManager
             online.ChangeLanguage();
     }
 
-    /// <summary>Ten attempts of five seconds, then a minute of rest.</summary>
+    /// <summary>Tries ten times, five seconds each, then rests for a minute.</summary>
     private IEnumerator RetryConnectServer()
     {
         UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
@@ -55,7 +55,7 @@ public sealed partial class GameManager
         yield return CoroutineManager.Waitforseconds(RestSeconds);
     }
 
-    /// <summary>Nobody has to press anything in a fight for a connection that was hardly gone.</summary>
+    /// <summary>Says that the connection is back. Nobody has to press anything in a fight for one that was hardly gone.</summary>
     private static void TellReturn(bool isBrief)
     {
         if (!isBrief)

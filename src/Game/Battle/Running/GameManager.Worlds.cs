@@ -11,7 +11,7 @@ public sealed partial class GameManager
 
     private static Routine? _exit;
 
-    /// <summary>This world is being left for the next one.</summary>
+    /// <summary>Whether this world is being left for the next one.</summary>
     public bool IsExiting => _exit is { IsRunning: true };
 
     /// <summary>Builds a world of that kind.</summary>
@@ -30,21 +30,21 @@ public sealed partial class GameManager
         IsLockedEntityworld = false;
     }
 
-    /// <summary>Battles with others begin when the server hears that this player is ready.</summary>
+    /// <summary>Begins the battle; one with others begins when the server hears that this player is ready.</summary>
     public void PlayWorld<T>(bool sendFinishPrepare) where T : EntityWorld, new()
     {
         StartWorld(new T());
         CoroutineManager.Instance.StartRoutine(DelayedPlay(sendFinishPrepare));
     }
 
-    /// <summary>Nothing is covered and nobody waits: a costume is looked at.</summary>
+    /// <summary>Shows a place for looking at a costume: nothing is covered and nobody waits.</summary>
     public void PlayCostumeWorld()
     {
         StartWorld(new EntityCostumeWorld());
         Play();
     }
 
-    /// <summary>What was to happen later no longer does.</summary>
+    /// <summary>Destroys the world, with all that was to happen in it later.</summary>
     public void DestroyWorld()
     {
         DelayActionManager.Instance.Clear();
@@ -52,7 +52,7 @@ public sealed partial class GameManager
         _entityWorld = null;
     }
 
-    /// <summary>After a world and its windows are gone.</summary>
+    /// <summary>Tidies up after a world and its windows are gone.</summary>
     public void DestroyAfter()
     {
         GameEventManager.Instance.Clear();
@@ -72,10 +72,10 @@ public sealed partial class GameManager
         ExitGameWorld();
     }
 
-    /// <summary>The world stays as it is.</summary>
+    /// <summary>Ends the battle; the world stays as it is.</summary>
     public void SetFinishGame() => _isGameEnd = true;
 
-    /// <summary>Behind the curtain the next world takes the place of this one; which one may still change until then.</summary>
+    /// <summary>Leaves this world: the next one takes its place behind the curtain. Which one may still change until then.</summary>
     public void ExitGameWorld()
     {
         OnlineManager.Instance.HaltEnterStage();
@@ -112,7 +112,7 @@ public sealed partial class GameManager
         _tickController = new TickController(_lastNow);
     }
 
-    /// <summary>Tick 0 is when the player sees the field.</summary>
+    /// <summary>Begins to count ticks when the player sees the field.</summary>
     private IEnumerator DelayedPlay(bool sendFinishPrepare)
     {
         var world = _entityWorld;

@@ -21,13 +21,13 @@ public sealed partial class GameManager : Component
     /// <summary>The kind of the world that was loaded last.</summary>
     public GAME_TYPE GameType { get; private set; }
 
-    /// <summary>A world is being built.</summary>
+    /// <summary>Whether a world is being built.</summary>
     public bool IsLockedEntityworld { get; private set; }
 
     /// <summary>The tick that the world should have reached at the last frame.</summary>
     public int RealTimeTick => _tickController?.CalculateCurrentTick(_lastNow) ?? 0;
 
-    /// <summary>Developers see the shapes that collide, in this battle and those after it.</summary>
+    /// <summary>Shows developers the shapes that collide, in this battle and those after it.</summary>
     public bool IsDrawCollider
     {
         get;
@@ -66,7 +66,7 @@ public sealed partial class GameManager : Component
         _pauseStartTime = Clock.UtcNow;
     }
 
-    /// <summary>The next play begins at tick 0.</summary>
+    /// <summary>Lets the next battle begin at tick 0.</summary>
     public void ResetPause() => _pauseStartTime = null;
 
     /// <summary>Ticks a second: the battle's speed.</summary>
@@ -83,7 +83,7 @@ public sealed partial class GameManager : Component
 
     protected override void OnLateFrame() => _entityWorld?.LateUpdate();
 
-    /// <summary>What the player had paused stays so.</summary>
+    /// <summary>Pauses the battle with the program. What the player had paused stays so afterwards.</summary>
     protected override void OnAppPaused(bool paused)
     {
         if (paused)
@@ -113,7 +113,10 @@ public sealed partial class GameManager : Component
             systems?.DestroySystem<Box2dDrawSystem>();
     }
 
-    /// <summary>A world that is further behind catches up over several frames. It may end within a tick. False when it stood still in time that counts.</summary>
+    /// <summary>
+    /// Runs the ticks that are due; a world that is far behind catches up over several frames. It may end within a tick. False when it
+    /// stood still in time that counts.
+    /// </summary>
     private bool RunDueTicks(EntityWorld world)
     {
         var hasLeapt = RecalibrateTickController(Clock.UnscaledDelta);
@@ -128,7 +131,7 @@ public sealed partial class GameManager : Component
         return ticks > 0 || hasLeapt;
     }
 
-    /// <summary>Somebody set the device's clock, or the process stood still: that time does not count, forward or backward.</summary>
+    /// <summary>Leaves out time that does not count, forward or backward: somebody set the device's clock, or the process stood still.</summary>
     private bool RecalibrateTickController(float frameDelta)
     {
         var now = Clock.UtcNow;
@@ -145,7 +148,7 @@ public sealed partial class GameManager : Component
         return hasLeapt;
     }
 
-    /// <summary>A battle that stands still for some seconds is entered again.</summary>
+    /// <summary>Enters a battle again that has stood still for some seconds.</summary>
     private void WatchProgress(bool hasTicked)
     {
         if (_isUnpausedFrame || hasTicked)

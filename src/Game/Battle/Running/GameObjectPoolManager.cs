@@ -11,14 +11,14 @@ public enum GameObjectPoolIds
 /// <summary>Keeps the scene objects of battles for another use. A pool is made when it is first needed.</summary>
 public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
-    /// <summary>Nobody sees what flies before it is placed.</summary>
+    /// <summary>Where objects are taken out: nobody sees them before they are placed.</summary>
     private static readonly Vector3 OutOfSight = new(0, 100000, 0);
 
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
-    /// <summary>None, with a line in the log, when there is no such template or figure. Tiles have no pool.</summary>
+    /// <summary>Takes out an object; none, with a line in the log, when there is no such template or figure. Tiles have no pool.</summary>
     public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position)
     {
         if (id != GameObjectPoolIds.Tile)
@@ -29,13 +29,13 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
 
     public SceneObject? SpawnProjectilePrefab(string prefabName) => SpawnGameObject(GameObjectPoolIds.Projectile, prefabName, OutOfSight);
 
-    /// <summary>What did not come from there is left alone.</summary>
+    /// <summary>Puts an object back; one that did not come from there is left alone.</summary>
     public void DespawnGameObject(GameObjectPoolIds id, SceneObject instance) => _pools[(int)id]?.Despawn(instance);
 
-    /// <summary>On a canvas: as its template has it, at the origin of its parent.</summary>
+    /// <summary>Takes out an object for a canvas: as its template has it, at the origin of its parent.</summary>
     public SceneObject? SpawnUiPrefab(string prefabName, SceneObject parent) => PoolOf(GameObjectPoolIds.Ui).Spawn(prefabName, parent);
 
-    /// <summary>Its own slots go back to it first.</summary>
+    /// <summary>Puts an object of a canvas back, with its own slots.</summary>
     public void DespawnUiPrefab(SceneObject? instance)
     {
         if (instance is null)
@@ -56,7 +56,7 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
         }
     }
 
-    /// <summary>The next use makes new ones.</summary>
+    /// <summary>Gives up all pools; the next use makes new ones.</summary>
     public void DestroyPools()
     {
         RefreshPools();
@@ -72,7 +72,7 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
         return _pools[(int)id] = pool;
     }
 
-    /// <summary>What has no template of its own is a landscape or a figure.</summary>
+    /// <summary>Makes an object from its template; what has none is a landscape or a figure.</summary>
     private static SceneObject? Make(string name, SceneObject parent)
     {
         if (Templates.Exists(name))

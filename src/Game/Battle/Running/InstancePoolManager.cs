@@ -25,7 +25,7 @@ public sealed partial class InstancePoolManager
     /// <summary>All objects handed out and not yet returned.</summary>
     public int UsedCount => _usedPools.Values.Sum(pool => pool.Count);
 
-    /// <summary>The same without one kind, whatever its class.</summary>
+    /// <summary>All objects handed out but those of one kind, whatever their class.</summary>
     public int CountUsedExcept<T>() => _usedPools.Sum(static pool => pool.Key.IsAssignableTo(typeof(T)) ? 0 : pool.Value.Count);
 
     public T AddInstance<T>() where T : IPoolInstance, new()
@@ -44,14 +44,14 @@ public sealed partial class InstancePoolManager
         return (T)instance;
     }
 
-    /// <summary>An object that is not handed out is not taken: it would come out twice.</summary>
+    /// <summary>Takes an object back. One that is not handed out is refused: it would come out twice.</summary>
     public void RemoveInstance(IPoolInstance? instance)
     {
         if (instance is not null && !TryRemoveInstance(instance))
             Log.Error($"{instance.GetType().Name} was returned to the pool twice");
     }
 
-    /// <summary>False for an object that never came from here.</summary>
+    /// <summary>Takes an object back; false for one that never came from here.</summary>
     public bool TryRemoveInstance(IPoolInstance instance)
     {
         using var _ = _gate.EnterScope();

@@ -18,7 +18,7 @@ public sealed partial class TickController
         FrameRate = 1f / FPS;
     }
 
-    /// <summary>Seconds a tick.</summary>
+    /// <summary>How many seconds a tick lasts.</summary>
     public static float FrameRate { get; private set; } = 0.033f;
 
     /// <summary>Ticks a second, the same for every battle.</summary>

@@ -10,7 +10,7 @@ public static class TickMeter
 
     public static int Ticks { get; private set; }
 
-    /// <summary>Allocated in ticks.</summary>
+    /// <summary>How many bytes ticks have allocated.</summary>
     public static long Bytes { get; private set; }
 
     public static TimeSpan TickTime => Stopwatch.GetElapsedTime(0, _tickTime);

@@ -96,9 +96,7 @@ public sealed partial class ProjectileContext
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Projectiles => _projectiles;
 
-    /// <summary>
-    /// Aims at the target, else at the position, else flies at that angle. A root brings the others of its fan along.
-    /// </summary>
+    /// <summary>Shoots at the target, else at the position, else at that angle. A root brings the others of its fan along.</summary>
     public Entity? CreateProjectile(
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, float targetAngle, bool isRoot) =>
         CreateProjectile(new Shot(projectileId, parentGuid, targetGuid, targetPosition, level, skillGuid), targetAngle, isRoot);
@@ -209,7 +207,7 @@ public sealed partial class CostumeLayerHandler
 
 public sealed partial class SkeletonController
 {
-    /// <summary>From where the entity is drawn to a bone, in points.</summary>
+    /// <summary>The way from where the entity is drawn to a bone, in points.</summary>
     public static Point GetBoneOffsetPoint(Entity entity, Bone? bone)
     {
         if (bone is null || entity.GetRender()?.ThisTransform is not { } transform)
@@ -225,7 +223,7 @@ public sealed partial class PlayerContext
 
 public sealed partial class DelayActionManager
 {
-    /// <summary>Nothing comes of it any more. Once it was done it belongs to somebody else.</summary>
+    /// <summary>Lets nothing come of it any more. Once it was done it belongs to somebody else.</summary>
     public void RemoveDelayAction(DelayAction action)
     {
         if (_actions.Remove(action))

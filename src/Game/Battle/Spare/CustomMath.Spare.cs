@@ -26,6 +26,6 @@ public static partial class CustomMath
 
     public static int CeilToInt(float value) => (int)MathF.Ceiling(value);
 
-    /// <summary>Goes on beyond both ends.</summary>
+    /// <summary>A value on the way from one to the other; it goes on beyond both ends.</summary>
     public static float Lerp(float a, float b, float delta) => (b - a) * delta + a;
 }

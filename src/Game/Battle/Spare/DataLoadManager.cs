@@ -11,13 +11,13 @@ public sealed class DataLoadManager : MonoSingleton<DataLoadManager>
 {
     private readonly List<string>[] _dataNames = [.. Enumerable.Range(0, (int)GameBundleIds.MAX).Select(_ => new List<string>())];
 
-    /// <summary>As they are now.</summary>
+    /// <summary>A copy of the names.</summary>
     public string[] GetGameDatas(GameBundleIds poolId) => [.. _dataNames[(int)poolId]];
 
-    /// <summary>The list itself.</summary>
+    /// <summary>The list of the names itself.</summary>
     public List<string> GetGameDataList(GameBundleIds poolId) => _dataNames[(int)poolId];
 
-    /// <summary>False when it is there already.</summary>
+    /// <summary>Adds a name; false when it is there already.</summary>
     public bool AddDataName(GameBundleIds poolId, string name)
     {
         if (_dataNames[(int)poolId].Contains(name))

@@ -15,7 +15,7 @@ public sealed class AnimatedUVs : Component
         _renderer?.Material = _renderer.Material?.Copy(nameof(AnimatedUVs)) ?? new Material(nameof(AnimatedUVs));
     }
 
-    /// <summary>Hidden it flows on, and is seen later where it would have come to.</summary>
+    /// <summary>Flows on while it is hidden, and is seen later where it would have come to.</summary>
     protected override void OnLateFrame()
     {
         uvOffset += uvAnimationRate * Clock.Delta;
@@ -33,7 +33,7 @@ public sealed class CBezier : Component
 
     public IReadOnlyList<SceneObject> Points => points;
 
-    /// <summary>0 is the first object, 1 the last.</summary>
+    /// <summary>A place on the curve: 0 is the first object, 1 the last.</summary>
     public Vector2 bezier(float t) => points.Length switch
     {
         3 => bezier2(t),

@@ -93,7 +93,7 @@ public sealed partial class Entity
 
     public void RemoveRace() => RemoveComponent(EntityComponentIds.Race);
 
-    /// <summary>From its creation until it is destroyed.</summary>
+    /// <summary>Whether it is in the battle: from its creation until it is destroyed.</summary>
     public bool GetActive() => _isActive;
 
     public void SetActive(bool isActive) => _isActive = isActive;

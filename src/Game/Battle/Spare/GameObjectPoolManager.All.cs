@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>For whoever doesn't know the kind of a thing, or means all of them.</summary>
+/// <summary>What all pools do together, for whoever does not know the kind of a thing or means everything.</summary>
 public sealed partial class GameObjectPoolManager
 {
-    /// <summary>Nothing has been spawned yet.</summary>
+    /// <summary>Whether there is no pool yet.</summary>
     public bool IsNullDynamicPool() => Array.TrueForAll(_pools, static pool => pool is null);
 
     public bool IsNullDynamicPool(GameObjectPoolIds id) => _pools[(int)id] is null;
 
-    /// <summary>From the first pool that has it.</summary>
+    /// <summary>Takes an object out of the first pool that has it.</summary>
     public SceneObject? SpawnGameObject(string prefabName, Vector3 position)
     {
         foreach (var pool in _pools)
@@ -27,14 +27,14 @@ public sealed partial class GameObjectPoolManager
             pool?.Despawn(instance);
     }
 
-    /// <summary>Everything in use waits for another use.</summary>
+    /// <summary>Puts all objects back.</summary>
     public void Clear()
     {
         foreach (var pool in _pools)
             pool?.DespawnAll();
     }
 
-    /// <summary>How much of each kind is in use.</summary>
+    /// <summary>Notes in the log how many objects of each kind are in use.</summary>
     public void CheckLog()
     {
         foreach (var pool in _pools)

@@ -44,10 +44,10 @@ public static partial class GameUtil
     public const int ORB_GRADE_MAX = 10;
     public const int RESET_STAT_GROWTH_PRICE = 1000;
 
-    /// <summary>Between two places of a formation, in points.</summary>
+    /// <summary>The distance between two places of a formation, in points.</summary>
     public const int OFFSET_DIST = 300;
 
-    /// <summary>The value of the abilities that are ready and take their chance, for that effect or for all.</summary>
+    /// <summary>Adds up the abilities that are ready and take their chance, for that effect or for all.</summary>
     public static int CalculateAbilityValue(Entity entity, ABILITY_TARGET_TYPE targetType, ABILITY_TYPE type, int effectId) =>
         entity.GetAbility() is { } abilities
             ? SumActive(abilities.FindAbility(targetType, type, effectId)) + SumActive(abilities.FindAbility(targetType, type, 0))

@@ -7,7 +7,7 @@ public sealed class PathData : DataAsset
 {
     public List<Vector2> Points = [];
 
-    /// <summary>0 is the first point, 1 the last.</summary>
+    /// <summary>A place on the way: 0 is the first point, 1 the last.</summary>
     public Vector2 FindPoint(float delta)
     {
         if (delta >= 1)

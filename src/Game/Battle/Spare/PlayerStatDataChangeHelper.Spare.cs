@@ -2,7 +2,7 @@ namespace Quellmoor.Game;
 
 public sealed partial class PlayerStatDataChangeHelper
 {
-    /// <summary>The copy.</summary>
+    /// <summary>The copy that is changed.</summary>
     public PlayerStatData StatData => _statData;
 
     public void ChangeMasteryData(MASTERY_TYPE type, int idx, int level, int rank)

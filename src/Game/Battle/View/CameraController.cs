@@ -8,7 +8,7 @@ public sealed class CameraController : Component
     private Tween _zoom;
     private Tween _shake;
 
-    /// <summary>In world units; an edge that is none does not stop it.</summary>
+    /// <summary>The edges of what it may show, in world units; an edge that is none does not stop it.</summary>
     public (float? Left, float? Right, float? Bottom, float? Top) Boundaries { get; set; }
 
     public Transform? Target { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class CameraEffectController
     /// <summary>Longer screens show the field as wide as others do.</summary>
     private static float Lengthening => Math.Max(1, Display.Size.Y / Display.Size.X / DrawnLength);
 
-    /// <summary>Half the height of the view in world units, unless an effect has zoomed.</summary>
+    /// <summary>Zooms until the camera shows twice that height, in world units; while an effect has zoomed, once that lets go.</summary>
     public void UpdateCameraZoom(float size, float duration, Ease ease)
     {
         _defaultCameraZoomSize = size;
@@ -24,7 +24,7 @@ public sealed partial class CameraEffectController
         SetOverrideZoom(isZoom, height, TickController.TickToSecond(durationTick), ease);
     }
 
-    /// <summary>As a share of the screen's height; what lies below belongs to windows.</summary>
+    /// <summary>Sets where the battle's part of the screen begins, as a share of its height; what lies below belongs to windows.</summary>
     public void SetViewportBottom(float bottom)
     {
         // Zooming again would cut short whatever zooms at the moment.
@@ -34,14 +34,14 @@ public sealed partial class CameraEffectController
         ApplyZoom(0, Ease.Linear);
     }
 
-    /// <summary>In halves of the view's height; below 0 the camera looks lower.</summary>
+    /// <summary>Moves the view up or down, in halves of its height; below 0 the camera looks lower.</summary>
     public void SetOffsetY(float offsetY)
     {
         if (_camera?.Camera is { } camera)
             camera.VerticalOffset = -offsetY / 2;
     }
 
-    /// <summary>The field ends where a bar at the lower edge begins. Uncut, it goes on below the bar and only the middle moves.</summary>
+    /// <summary>Lets the field end where a bar at the lower edge begins. Uncut, it goes on below the bar and only the middle moves.</summary>
     public void SetCameraBottomByRectTransform(UiTransform? rectTransform, float rectHeightRatio, bool noRealCull)
     {
         if (rectTransform is null)

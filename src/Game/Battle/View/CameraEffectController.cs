@@ -38,10 +38,10 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
 
     public Vector2 GetOverrideFocusPosition => new(ValueOf(CAMERA_EFFECT_PARAM_TYPE.FOCUS_X), ValueOf(CAMERA_EFFECT_PARAM_TYPE.FOCUS_Y));
 
-    /// <summary>The main scene has begun.</summary>
+    /// <summary>Called when the main scene has begun.</summary>
     public void Begin() => Initialize();
 
-    /// <summary>The main scene is over.</summary>
+    /// <summary>Called when the main scene is over.</summary>
     public void End()
     {
         Clear();
@@ -49,7 +49,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
         _isInitialized = false;
     }
 
-    /// <summary>Once a scene.</summary>
+    /// <summary>Prepares the effects for a scene.</summary>
     public void Initialize()
     {
         if (_isInitialized)
@@ -61,7 +61,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
         _isPlayingEffect = IsOverrideZoom = IsOverrideFocus = _isDefaultSaved = false;
     }
 
-    /// <summary>An effect that runs goes over into the new one.</summary>
+    /// <summary>Plays an effect of the tables; one that runs goes over into it.</summary>
     public void SetPlayEffect(int cameraEffectIdx)
     {
         if (TableManager.Instance.CameraEffectTableData?.FindGroupData(cameraEffectIdx) is not { } rows)
@@ -83,7 +83,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
         _isPlayingEffect = true;
     }
 
-    /// <summary>With a reset everything looks as before the first effect.</summary>
+    /// <summary>Ends the present effect. With a reset everything looks as before the first one.</summary>
     public void SetStopEffect(bool resetSettings)
     {
         if (!_isPlayingEffect)
@@ -108,7 +108,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
         StopShake();
     }
 
-    /// <summary>Each tick of the battle.</summary>
+    /// <summary>Goes on with the present effect: called in each tick of the battle.</summary>
     public void ExecuteOnce()
     {
         if (!_isPlayingEffect)
@@ -119,7 +119,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
         _needUpdate = true;
     }
 
-    /// <summary>Swings so many times a second.</summary>
+    /// <summary>Shakes the camera, so many times a second.</summary>
     public void StartShake(float duration, float strength, float frequency, float smoothness, float randomness)
     {
         if (!_camera.IsAlive() || strength == 0)

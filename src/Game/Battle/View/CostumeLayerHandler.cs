@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Why something is worn; a costume hides equipment, equipment what the figure has anyway.</summary>
+/// <summary>Why something is worn. Each layer hides those before it: a costume the equipment, equipment what the figure has anyway.</summary>
 public enum COSTUME_LAYER_TYPE
 {
     BASE, EQUIPMENT, COSTUME, PET, MAX,
@@ -14,7 +14,7 @@ public sealed partial class CostumeLayerHandler
 
     public CostumeLayerHandler() => Init();
 
-    /// <summary>Changed since it was last put on.</summary>
+    /// <summary>Something changed since the figure was last dressed.</summary>
     public bool IsDirty { get; private set; } = true;
 
     public void Init()
@@ -42,7 +42,7 @@ public sealed partial class CostumeLayerHandler
 
     public string GetCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot) => _costumeLayers[(int)slot, (int)layer];
 
-    /// <summary>What is seen: the topmost layer that has something.</summary>
+    /// <summary>Finds what is seen in that place: the topmost layer that has something.</summary>
     public string GetCostume(COSTUME_EQUIP_TYPE slot)
     {
         for (var layer = COSTUME_LAYER_TYPE.COSTUME; layer >= COSTUME_LAYER_TYPE.BASE && slot < COSTUME_EQUIP_TYPE.MAX; layer--)
@@ -53,7 +53,7 @@ public sealed partial class CostumeLayerHandler
         return "";
     }
 
-    /// <summary>A special weapon is worn over an ordinary one; without one that is seen.</summary>
+    /// <summary>Takes over the weapons among these. A special one hides the ordinary one.</summary>
     public void Set(IEnumerable<NetBagData> equipment)
     {
         var special = "";
@@ -69,6 +69,6 @@ public sealed partial class CostumeLayerHandler
         EquipCostume(COSTUME_LAYER_TYPE.COSTUME, COSTUME_EQUIP_TYPE.WEAPON_0, special, "");
     }
 
-    /// <summary>It has been put on.</summary>
+    /// <summary>Notes that the figure is dressed in all of this.</summary>
     public void Apply() => IsDirty = false;
 }

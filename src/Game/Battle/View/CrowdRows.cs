@@ -3,22 +3,25 @@ namespace Quellmoor.Game;
 /// <summary>Draws enemies who stand behind somebody a little smaller and darker, so that one sees who fights in front.</summary>
 internal sealed class CrowdRows
 {
-    /// <summary>In points: so near to each other, one hides a part of the other.</summary>
+    /// <summary>How near two figures stand to each other when one hides a part of the other, in points.</summary>
     private const int Width = 110, Height = 190;
 
-    /// <summary>Side by side nobody is in front.</summary>
+    /// <summary>Who stands higher by no more than this is beside the other, not behind; in points.</summary>
     private const int SameRow = 12;
 
-    /// <summary>Each one in front moves an enemy a step back. Other players' heroes keep the colour of their skin.</summary>
+    /// <summary>
+    /// Each figure in front moves an enemy a step back, up to the last row. Other players' heroes stop at the second: they keep the colour
+    /// of their skin.
+    /// </summary>
     private const float Step = 0.6f, LastRow = 1, SecondRow = 0.4f;
 
-    /// <summary>The share of the way to its row that a figure goes in each tick, so that nobody flickers.</summary>
+    /// <summary>The share of the way to its row that a figure goes in each tick: nobody flickers.</summary>
     private const float Pace = 0.12f;
 
     private readonly List<Point> _places = [];
     private float _rowsApart = 1;
 
-    /// <summary>Once a tick.</summary>
+    /// <summary>Looks in each tick who stands before whom.</summary>
     public void Update(EcsContexts contexts)
     {
         _places.Clear();

@@ -12,7 +12,9 @@ internal sealed class FighterSpread
     private const float Stay = 0.97f;
     private const float SamePlace = 0.01f;
 
-    /// <summary>In points. One behind the other they need more: the bar of the first hides the face of the second.</summary>
+    /// <summary>
+    /// How much room a hero needs, in points. One behind the other they need more: the bar of the first hides the face of the second.
+    /// </summary>
     private static readonly Vector2 room = new(150, 195);
 
     private static readonly Vector2 farthest = new(170, 70);
@@ -22,13 +24,18 @@ internal sealed class FighterSpread
 
     private const float PushInCrowd = 0.25f;
 
-    /// <summary>In points, from where the field ends: nobody is cut by the edge of the screen.</summary>
+    /// <summary>How far from the end of the field heroes are drawn, in points: the edge of the screen cuts nobody.</summary>
     private const float BesideEdge = 75;
 
-    /// <summary>In each tick: the fallen of a crowd do not hide those who fight on. First one sees them fall, then they are soon gone.</summary>
+    /// <summary>
+    /// How much paler the fallen of a crowd become in each tick, so that they do not hide those who fight on: first one sees them fall,
+    /// then they are soon gone.
+    /// </summary>
     private const float Fading = 0.004f, FadingGrows = 0.2f;
 
-    /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more, but legs may be covered.</summary>
+    /// <summary>
+    /// From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more, but legs may be covered.
+    /// </summary>
     private const float RoomForBoss = 390, RoomForGiant = 460, RoomBesideBoss = 130;
 
     /// <summary>Who has to stand aside for a boss goes farther than for others.</summary>
@@ -40,7 +47,7 @@ internal sealed class FighterSpread
     /// <summary>In points. A Stray who stands behind or before a hero is drawn beside him, and gets there in some ticks.</summary>
     private const float RoomForStray = 165, FarthestStray = 190, FastestStray = 14;
 
-    /// <summary>In points: so much higher a Stray is hidden by a hero, so much lower it hides him.</summary>
+    /// <summary>How much higher a hero hides a Stray, and how much lower it hides him, in points.</summary>
     private const float BehindFighter = 190, BeforeFighter = -90;
 
     private readonly List<TransformComponent> _fighters = [];
@@ -52,7 +59,7 @@ internal sealed class FighterSpread
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
         ?? OffsetAt(contexts.Hero.Heros, place) ?? OffsetAt(contexts.Monster.Monsters, place) ?? Vector2.Zero;
 
-    /// <summary>Once a tick.</summary>
+    /// <summary>Looks in each tick who needs room.</summary>
     public void Update(EcsContexts contexts)
     {
         _fighters.Clear();
@@ -86,7 +93,7 @@ internal sealed class FighterSpread
             SetStraysApart(contexts.Monster.Monsters);
     }
 
-    /// <summary>Whom heroes strike stands before them, not behind their heads.</summary>
+    /// <summary>Draws Strays beside the heroes who strike them, not behind their heads.</summary>
     private void SetStraysApart(List<Entity> monsters)
     {
         foreach (var monster in monsters)
@@ -102,7 +109,7 @@ internal sealed class FighterSpread
         }
     }
 
-    /// <summary>To the side on which the Stray stands; in the same place, to that on which it is drawn already.</summary>
+    /// <summary>Finds to which side a Stray goes: where it stands or, in the same place, where it is drawn already.</summary>
     private static float FindPush(TransformComponent stray, TransformComponent fighter)
     {
         var way = stray.Position.ToVector2() + stray.ViewOffset - fighter.Position.ToVector2() - fighter.ViewOffset;
@@ -112,7 +119,7 @@ internal sealed class FighterSpread
         return ((Math.Abs(side) > There ? side : way.X) < 0 ? -RoomForStray : RoomForStray) - way.X;
     }
 
-    /// <summary>Where the landscape is missing, there are no edges.</summary>
+    /// <summary>Keeps a place within the field; where the landscape is missing, there are no edges.</summary>
     private static float KeepInside(float place, StageRect bound) => bound.Width > 2 * BesideEdge
         ? Math.Clamp(place, bound.X + BesideEdge, bound.X + bound.Width - BesideEdge)
         : place;

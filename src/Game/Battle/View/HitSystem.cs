@@ -7,7 +7,7 @@ public sealed class HitSystem : ReactiveSystem
 {
     private const string RaidBoss = "m_raid";
 
-    /// <summary>In world units, one for each tick.</summary>
+    /// <summary>How whoever was hit shakes, in world units, one for each tick.</summary>
     private static readonly Vector2[] _damageOffset =
     [
         new(-0.1271f, -0.07626f), new(0.05394f, 0.0527f), new(0.06393f, -0.05163f), new(-0.1059f, 0.07917f), new(-0.00723f, -0.04246f),

@@ -32,7 +32,7 @@ public sealed class LineController : MeshRenderer
 
     public int AnimationSheetColumn { get; set; } = 1;
 
-    /// <summary>Where there is a crowd, whom it joins is drawn farther apart than he stands, and so is the line.</summary>
+    /// <summary>The field of a crowd, where fighters are drawn farther apart than they stand, and so is the line.</summary>
     public StageBg? Field { get; set; }
 
     private float Width => LineWidth * GameUtil.PixelToUnit;
@@ -55,7 +55,7 @@ public sealed class LineController : MeshRenderer
 
     public void Clear() => Triangles.Clear();
 
-    /// <summary>A point for each time that the picture fits, and the end.</summary>
+    /// <summary>Finds a point for each time that the picture fits, and the end.</summary>
     public void CalculatePointsAtoB(Vector2 start, Vector2 end, List<Vector2> points)
     {
         points.Clear();
@@ -65,7 +65,7 @@ public sealed class LineController : MeshRenderer
         points.Add(end);
     }
 
-    /// <summary>Once a tick; true with a new frame.</summary>
+    /// <summary>Goes on by a tick; true with a new frame.</summary>
     public bool Animate()
     {
         if (AnimationSheetCount < 2 || ++_currentTick <= (int)MathF.Round(AnimationFrameSecond * TickController.BaseFPS, 2))
@@ -75,7 +75,7 @@ public sealed class LineController : MeshRenderer
         return true;
     }
 
-    /// <summary>Through at least two points, in world units.</summary>
+    /// <summary>Draws the line through at least two points, in world units.</summary>
     public void Draw(List<Vector2> points)
     {
         Triangles.Clear();
@@ -99,7 +99,9 @@ public sealed class LineController : MeshRenderer
 
     private static float Distance(Vector2 from, Vector2 to) => MathF.Round(Vector2.Distance(from, to), 2);
 
-    /// <summary>Into pieces that end where the line bends or the picture begins anew; what a bend leaves of it goes on behind the bend.</summary>
+    /// <summary>
+    /// Cuts the line into pieces that end where it bends or the picture begins anew; what a bend leaves of the picture goes on behind it.
+    /// </summary>
     private void Cut(List<Vector2> points)
     {
         _nodePoints.Clear();
@@ -132,7 +134,7 @@ public sealed class LineController : MeshRenderer
         _uvSizes.Add((begin, end));
     }
 
-    /// <summary>Four a piece, round it from its left rear. Neighbours meet in the middle between their corners.</summary>
+    /// <summary>Places the corners, four a piece, round it from its left rear. Neighbours meet in the middle between their corners.</summary>
     private void PlaceCorners()
     {
         _corners.Clear();

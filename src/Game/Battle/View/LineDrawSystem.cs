@@ -22,7 +22,7 @@ public sealed class LineDrawSystem : ReactiveSystem
         }
     }
 
-    /// <summary>False when there is nothing left to follow.</summary>
+    /// <summary>Lets a line follow what it joins; false when nothing of that is left.</summary>
     private static bool Follow(LineDrawComponent line)
     {
         switch (line.LineCategory)

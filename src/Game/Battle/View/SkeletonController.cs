@@ -14,10 +14,10 @@ public sealed partial class SkeletonController : SkeletonRenderer
     private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.22f, SameDepth = 0.002f;
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
-    /// <summary>What tells one of a crowd from the others.</summary>
+    /// <summary>The colour that tells one of a crowd from the others.</summary>
     public Color Tone = Color.White;
 
-    /// <summary>0 stands in front; 1 far behind others, smaller and darker.</summary>
+    /// <summary>Its row in a crowd: 0 stands in front, 1 far behind others, smaller and darker.</summary>
     public float Depth
     {
         get;
@@ -34,7 +34,9 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>The figure to show.</summary>
     public SkeletonData? Data;
 
-    /// <summary>Where there is a crowd, its rows are drawn farther apart than they stand. Its bones stay where they are: rules never see it.</summary>
+    /// <summary>
+    /// The field of a crowd, whose rows are drawn farther apart than they stand. Its bones stay where they are: rules never see it.
+    /// </summary>
     public StageBg? Field;
 
     /// <summary>The light of the place. Whatever throws a shadow stands in it; spells and arrows shine by themselves.</summary>
@@ -43,7 +45,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>Lifts the lines of a body for good: a crowd of ghosts is pale, and whoever fights among them stands out.</summary>
     public Color Haze = Color.Black;
 
-    /// <summary>1 as it was drawn.</summary>
+    /// <summary>How fast it moves; 1 as it was drawn.</summary>
     public float AnimationSpeed = 1;
 
     /// <summary>Points a second that it covers when it runs: its steps keep up with them. Rules never see it.</summary>
@@ -54,10 +56,10 @@ public sealed partial class SkeletonController : SkeletonRenderer
     private Color _tint = Color.White;
     private float _alpha = 1;
 
-    /// <summary>In points, of the figure at rest.</summary>
+    /// <summary>Half its width at rest, in points.</summary>
     public float HalfWidth { get; private set; }
 
-    /// <summary>In points, from its feet to the top of all that it wore when somebody asked first.</summary>
+    /// <summary>How high it is, in points: from its feet to the top of all that it wore when somebody asked first.</summary>
     public float Height => _height ??= Skeleton?.Bounds().Max.Y ?? 0;
 
     /// <summary>A figure that never played anything stays hidden.</summary>
@@ -72,10 +74,10 @@ public sealed partial class SkeletonController : SkeletonRenderer
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
 
-    /// <summary>Somebody or something that stands there: spells throw no shadow.</summary>
+    /// <summary>Whether it is somebody or something that stands there: spells throw no shadow.</summary>
     private bool IsFigure => Skeleton?.Data.FindSlot(ShadowSlot) >= 0;
 
-    /// <summary>Back to the beginning: hidden, at rest, in its own colours.</summary>
+    /// <summary>Brings it back to the beginning: hidden, at rest, in its own colours.</summary>
     public void Initialize()
     {
         if (Data is null)
@@ -95,8 +97,8 @@ public sealed partial class SkeletonController : SkeletonRenderer
     }
 
     /// <summary>
-    /// Seconds until the animation has run once; 0 when nothing new began, as with the animation that runs already. An empty name ends
-    /// the present one.
+    /// Plays an animation and tells in how many seconds it has run once; 0 when nothing new began, as with the one that runs already. An
+    /// empty name ends the present one.
     /// </summary>
     public float PlayAnimation(string? name, bool loop, bool forced = false)
     {
@@ -121,11 +123,11 @@ public sealed partial class SkeletonController : SkeletonRenderer
         return entry.CompletionTime;
     }
 
-    /// <summary>The same movement, or a dash: whoever is faster than his legs can be leaps, and his feet do not slide.</summary>
+    /// <summary>Finds how it runs: whoever is faster than his legs can be leaps, and his feet do not slide.</summary>
     public string FindGait(string name) =>
         name == Run && FindAnimation(Run) is { Speed: > 0 } run && Pace > run.Speed * Data!.Size * FastestSteps && IsContainAnimation(Dash) ? Dash : name;
 
-    /// <summary>It follows the present one.</summary>
+    /// <summary>Lets an animation follow the present one.</summary>
     public void AddAnimation(string? name, bool loop)
     {
         if (!string.IsNullOrEmpty(name))
@@ -138,7 +140,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>The length of the present animation in ticks.</summary>
     public int GetAnimationFrame() => CustomMath.RoundToInt(GetAnimationTime() * TickController.BaseFPS / AnimationSpeed);
 
-    /// <summary>In seconds, at its own speed.</summary>
+    /// <summary>The length of the present animation in seconds, at its own speed.</summary>
     public float GetAnimationTime() => State?.Current?.Duration ?? 0;
 
     public string? GetAnimationName() => State?.Current?.Name;
@@ -151,7 +153,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
 
     public Bone? FindBone(string? name) => Skeleton?.FindBone(name);
 
-    /// <summary>Seen once it is applied.</summary>
+    /// <summary>Colours the figure once it is applied.</summary>
     public void SetColorTint(Color color) => _tint = color;
 
     /// <summary>Lifts the dark parts of the picture.</summary>
@@ -193,11 +195,11 @@ public sealed partial class SkeletonController : SkeletonRenderer
 
     public void Clear() => State?.Clear();
 
-    /// <summary>Where a bone is on the field; without a bone, where the entity stands.</summary>
+    /// <summary>Finds where a bone is on the field; without a bone, where the entity stands.</summary>
     public static Point GetBonePoint(Entity entity, Bone? bone) =>
         bone == null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint() - entity.GetTransform().ViewOffset.ToInt();
 
-    /// <summary>In world units.</summary>
+    /// <summary>Finds where a bone is, in world units.</summary>
     public static Vector2 GetBonePosition(Entity entity, Bone bone)
     {
         if (entity.GetRender()?.ThisTransform is not { } transform)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Lets the figures move on once a frame, faster or slower with the battle.</summary>
 public sealed class SpineAnimationSystem : ReactiveSystem
 {
-    /// <summary>In seconds. After a longer pause nobody jumps.</summary>
+    /// <summary>Seconds: after a longer pause the figures go on from where they were.</summary>
     private const double LongestStep = 1;
 
     private double _prevTime;

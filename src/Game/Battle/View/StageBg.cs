@@ -11,7 +11,7 @@ public sealed class StageBg : Component
     private int _currentTerrainTileIndex;
     private bool _isParticleEffectEnabled = true;
 
-    /// <summary>In world units.</summary>
+    /// <summary>What the camera may show, in world units.</summary>
     public Rect CameraBound { get; set; }
 
     /// <summary>The height of the view in points; below 1 as usual.</summary>
@@ -35,7 +35,7 @@ public sealed class StageBg : Component
     /// <summary>The piece of ground that goes along with the camera.</summary>
     public Transform? TerrainInstance { get; set; }
 
-    /// <summary>Nobody walks through these.</summary>
+    /// <summary>What nobody walks through.</summary>
     public List<UiTransform> CollisionObjects { get; } = [];
 
     /// <summary>How wide one piece of ground is, in world units; without it nothing goes along.</summary>
@@ -49,7 +49,7 @@ public sealed class StageBg : Component
     /// <summary>How large the fighters of a crowd are drawn.</summary>
     public float FigureSize { get; set; } = 1;
 
-    /// <summary>Falls on all who stand there.</summary>
+    /// <summary>The light that falls on all who stand there.</summary>
     public Color Light { get; set; } = Color.White;
 
     public SceneObject? ParticlesRoot { get; set; }
@@ -68,7 +68,7 @@ public sealed class StageBg : Component
         return (RowsApart - 1) * (Math.Clamp(height, near, far) - far);
     }
 
-    /// <summary>The ground goes to the piece that the camera shows.</summary>
+    /// <summary>Moves the ground to the piece that the camera shows.</summary>
     public void UpdateBg(Vector3 cameraPosition)
     {
         if (BgTerrainWidth <= 0)
@@ -116,7 +116,7 @@ public sealed class StageBgSystem : ReactiveSystem
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
 
-    /// <summary>Without such a place the battle happens on nothing.</summary>
+    /// <summary>Brings the landscape; without such a place the battle happens on nothing.</summary>
     public void CreateBg(string templateName)
     {
         _bgInstance = GameObjectPoolManager.Instance.SpawnGameObject(GameObjectPoolIds.Bg, templateName, Vector3.Zero);

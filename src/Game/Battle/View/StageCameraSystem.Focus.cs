@@ -10,13 +10,16 @@ public sealed partial class StageCameraSystem
     private const float LeastSoftDistance = 0.5f;
     private const float UnitsPerSecond = 60;
 
-    /// <summary>In world units, from the edge: behind them lie buttons, before them one wants to see whom they strike.</summary>
+    /// <summary>
+    /// How far from the edge of the picture heroes stay, in world units: behind them lie buttons, before them one wants to see whom they
+    /// strike.
+    /// </summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
-    /// <summary>A share of half the picture: whom it follows never comes closer to the edge, and enemies before them are seen.</summary>
+    /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
 
-    /// <summary>Shares of the way: nobody is lost from sight, and the way back is calm.</summary>
+    /// <summary>The share of the way that it goes in each tick: quickly, so that nobody is lost from sight, and calmly back.</summary>
     private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f;
 
     private float _moveTowardsDuration;
@@ -29,10 +32,10 @@ public sealed partial class StageCameraSystem
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
 
-    /// <summary>With the next tick it jumps to whom it follows.</summary>
+    /// <summary>Lets it jump to whom it follows, with the next tick.</summary>
     public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
 
-    /// <summary>Where it looks as long as it follows nobody.</summary>
+    /// <summary>Lets it look there as long as it follows nobody.</summary>
     public void SetFocusPosition(Vector2 position, bool isForce)
     {
         _firstEntityFocus = _firstEntity = false;
@@ -43,7 +46,7 @@ public sealed partial class StageCameraSystem
             SetMoveTowards(DEFAULT_MOVE_TOWARDS_DURATION, DEFAULT_MOVE_TOWARDS_EASE);
     }
 
-    /// <summary>Somebody important arrives: as the tables say.</summary>
+    /// <summary>Lets it look at somebody important who arrives, for as long as the tables say.</summary>
     public void SetFocusTargetOverride(Entity target)
     {
         var row = TableManager.Instance.ActorTableData?.FindData(target.GetInfo().TableId);
@@ -56,7 +59,7 @@ public sealed partial class StageCameraSystem
         (_moveTowardsSoftly, _moveTowardsSoftlyAttached) = (true, false);
     }
 
-    /// <summary>A story shows somebody; without anybody it looks back.</summary>
+    /// <summary>Lets a story show somebody; without anybody the camera looks back.</summary>
     public void SetFocusTargetOverride(Entity? target, int durationTick)
     {
         IsOverrideFocus = _moveTowardsSoftly = target is not null;
@@ -80,7 +83,7 @@ public sealed partial class StageCameraSystem
         SetMoveTowards(focusDuration, focusEase);
     }
 
-    /// <summary>Each frame, after its ticks.</summary>
+    /// <summary>Moves the camera, in each frame after its ticks.</summary>
     public override void LateExecute()
     {
         if (_cameraFocusInstance is not { } focus)
@@ -120,7 +123,7 @@ public sealed partial class StageCameraSystem
             _moveTowardsSoftlyAttached = true;
     }
 
-    /// <summary>Slowly at first, then a unit each tick.</summary>
+    /// <summary>Lets the stage grow to the right: slowly at first, then by a unit each tick.</summary>
     private void WidenStage()
     {
         if (ExpandCameraBoundToRight <= 0)
@@ -183,7 +186,7 @@ public sealed partial class StageCameraSystem
         _lean += (wanted - _lean) * (Math.Abs(wanted) > Math.Abs(_lean) ? LeanOfTick : ReturnOfTick);
     }
 
-    /// <summary>At the bone that the tables name, or at the middle of the body.</summary>
+    /// <summary>Finds where to look: at the bone that the tables name, or at the middle of the body.</summary>
     private Vector2 LookAt(Entity target)
     {
         if (target.GetSpine()?.Skeleton?.FindBone(_focusTargetBoneName) is not { } bone)

@@ -43,21 +43,21 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     /// <summary>By how much the stage still grows to the right, in world units.</summary>
     public float ExpandCameraBoundToRight { get; set; }
 
-    /// <summary>Since the last wish to grow.</summary>
+    /// <summary>Ticks since the stage began to grow.</summary>
     public int ExpandCameraTickCount { get; set; }
 
     /// <summary>What the camera shows, in points.</summary>
     public StageRect Bounds { get; private set; }
 
-    /// <summary>It looks at somebody or something else for a while.</summary>
+    /// <summary>Whether it looks at somebody or something else for a while.</summary>
     public bool IsOverrideFocus { get; private set; }
 
     public int GetFocusTick => _focusDurationTick;
 
-    /// <summary>The landscape is higher than what is seen of it above the menu.</summary>
+    /// <summary>Whether the player may zoom: the landscape is higher than what is seen of it above the menu.</summary>
     public bool CanManualZoom => _canManualZoom && FullCameraSize > _bgCameraSize;
 
-    /// <summary>So that most of its height is seen in that part of the screen which the battle has.</summary>
+    /// <summary>The zoom that shows most of the landscape's height in the battle's part of the screen.</summary>
     private float FullCameraSize => _fullCameraSize / ShareOfScreen;
 
     private float ShareOfScreen => _camera?.Camera.Viewport.Height ?? 1;
@@ -116,7 +116,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
             SetMoveTowards(DEFAULT_MOVE_TOWARDS_DURATION, DEFAULT_MOVE_TOWARDS_EASE);
     }
 
-    /// <summary>The bounds in world units, the height of the view in points.</summary>
+    /// <summary>Sets what may be seen: the bounds in world units, the height of the view in points.</summary>
     public void SetCameraRect(Rect rect, int size, bool canManualZoom)
     {
         SetCameraBoundary(rect);
@@ -135,7 +135,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         Zoom(0);
     }
 
-    /// <summary>As the stage had them at its start.</summary>
+    /// <summary>Gives the camera the bounds that the stage had at its start.</summary>
     public void ResetCameraBoundary() => SetCameraBoundary(_initialBoundaryRect);
 
     public void SetCameraBoundary(Rect rect)
@@ -147,7 +147,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         _camera.Boundaries = (left, right, bottom, top);
     }
 
-    /// <summary>Between the stage's own zoom and the whole stage; the choice is kept.</summary>
+    /// <summary>Zooms from the stage's own view to the whole stage, or back; the choice is kept.</summary>
     public void ToggleManualZoom()
     {
         if (!CanManualZoom)

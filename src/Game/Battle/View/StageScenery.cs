@@ -108,7 +108,7 @@ public sealed partial class StageScenery : Component
 
     private static float Wrap(float way, float length) => (way % length + length) % length;
 
-    /// <summary>What sinks comes in again from above, and what rises from below.</summary>
+    /// <summary>How many copies stand above each other: what sinks comes in again from above, and what rises from below.</summary>
     private int RowsOf(Layer layer) => layer.DriftY == 0 ? 1 : (int)MathF.Ceiling((_markers!.Height + _markers.Below) / layer.Height) + 1;
 
     private static string SceneOf(string place) => place.StartsWith(Prefix, StringComparison.Ordinal) ? place[Prefix.Length..] : place;
@@ -121,7 +121,7 @@ public sealed partial class StageScenery : Component
         return stream is null ? null : JsonSerializer.Deserialize<Markers>(stream, options);
     }
 
-    /// <summary>A place at another hour shares the pictures of others.</summary>
+    /// <summary>Finds a picture; a place at another hour shares those of others.</summary>
     private static Sprite? Find(string scene, Layer layer)
     {
         var picture = Path.ChangeExtension(layer.Picture, null);
@@ -216,7 +216,7 @@ public sealed partial class StageScenery : Component
         string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null,
         bool Hangs = false)
     {
-        /// <summary>Leaves, snow, sparks: players can do without them.</summary>
+        /// <summary>Whether it is something like leaves, snow or sparks: players can do without them.</summary>
         public bool IsInTheAir => OverFigures && DriftX != 0;
     }
 }

@@ -8,10 +8,10 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class TeamRings : MeshRenderer
 {
-    /// <summary>Over the landscape, under all feet.</summary>
+    /// <summary>Where it is drawn: over the landscape, under all feet.</summary>
     private const int OverGround = 1000;
 
-    /// <summary>From the picture's lower edge: the front of the ring.</summary>
+    /// <summary>How much of the picture is the front of the ring, from its lower edge.</summary>
     private const float Front = 0.5f;
 
     private static readonly Color left = new(0.32f, 0.76f, 1), right = new(1, 0.3f, 0.28f), lost = new(0.2f, 0.2f, 0.34f);
@@ -27,7 +27,7 @@ public sealed class TeamRings : MeshRenderer
         _ring = Sprites.Find("team_ring");
     }
 
-    /// <summary>In each frame: fighters move between ticks.</summary>
+    /// <summary>Follows the fighters in each frame: they move between ticks.</summary>
     protected override void Prepare()
     {
         Triangles.Clear();

@@ -20,10 +20,10 @@ public sealed class TownScenery : Component
     /// <summary>How much farther the view goes: past the street in the north, the quay in the south, the gardens on both sides.</summary>
     private const float North = 13.5f, South = 9, Beside = 7.5f;
 
-    /// <summary>Trees of the park, from the middle of its strip.</summary>
+    /// <summary>Where the trees of the park stand, from the middle of its strip.</summary>
     private static readonly (float X, float Y)[] trees = [(2, 20), (-3.4f, 14.5f), (2.6f, 8.5f), (-3, 1), (2.4f, -5), (-3.2f, -11.5f), (2.8f, -17), (-3, -24)];
 
-    /// <summary>In the order of the town's obstacles.</summary>
+    /// <summary>What stands on each of the town's obstacles, in their order.</summary>
     private static readonly string[] things =
     [
         "tree", "tree", "tree", "tree", "tree", "lamp", "lamp", "lamp", "fountain", "stall", "grove", "grove", "grove", "grove", "grove",
@@ -54,7 +54,7 @@ public sealed class TownScenery : Component
             Place(things[i], EntityTownWorld.Obstacles[i]);
     }
 
-    /// <summary>What one sees from the ends of the town. The street and the quay go on behind the gardens.</summary>
+    /// <summary>Draws what one sees from the ends of the town. The street and the quay go on behind the gardens.</summary>
     private void DrawEdges(Rect walk, Rect view)
     {
         var (park, street, quay) = (SizeOf("town_park"), SizeOf("town_street"), SizeOf("town_quay"));
@@ -74,7 +74,7 @@ public sealed class TownScenery : Component
 
     private static Vector2 SizeOf(string picture) => (Sprites.Find(picture)?.Size ?? Vector2.One) * PointsPerPixel / 100;
 
-    /// <summary>Its picture stands on the front edge; a long hedge is several.</summary>
+    /// <summary>Puts a thing on its obstacle. Its picture stands on the front edge; a long hedge is several.</summary>
     private void Place(string thing, (float X, float Y, string Type, float Width, float Height) obstacle)
     {
         if (Sprites.Find($"town_{thing}") is not { } sprite)

@@ -17,7 +17,7 @@ public sealed class VisualCostumeEquipSystem : ReactiveSystem
     public static void SetSlotAlpha(Entity entity, COSTUME_SLOT_TYPE slot, float alpha) =>
         entity.GetSpine()?.Skeleton?.Skeleton?.SetSlotColor(slot.ToString(), Color.White.Fade(alpha));
 
-    /// <summary>Only when something changed, and there is a figure to wear it. A name without a costume leaves the weapon as drawn.</summary>
+    /// <summary>Dresses a figure when something changed. A name without a costume leaves the weapon as drawn.</summary>
     public static void OnApplyCostume(Entity entity)
     {
         var costume = entity.AddVisualCostume();

@@ -3,19 +3,19 @@ namespace Quellmoor.Game;
 /// <summary>The one way into a battle, and the one way out of it.</summary>
 public static class Battles
 {
-    /// <summary>Another battle is just taking the place of this one.</summary>
+    /// <summary>Whether another battle is just taking the place of this one.</summary>
     public static bool IsChanging => UiBattleWindow.Instance?.IsInRefreshWorld == true || GM.Instance?.IsExiting == true || GM.IsLockedWorld();
 
-    /// <summary>The player fights along the road, against no boss of it, and is not on his way elsewhere.</summary>
+    /// <summary>Whether the player fights along the road, against no boss of it, and is not on his way elsewhere.</summary>
     public static bool IsOnStage =>
         UiBattleWindow.Instance is not null && GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsIdleStage;
 
-    /// <summary>No fight is under way that can be lost or won.</summary>
+    /// <summary>Whether no fight is under way that can be lost or won.</summary>
     public static bool IsQuiet => IsOnStage || GM.GetWorld() is null or EntityTownWorld;
 
     /// <summary>
-    /// From wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False, and
-    /// nothing happens, while another battle is just being built.
+    /// Leads from wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False,
+    /// and nothing happens, while another battle is just being built.
     /// </summary>
     public static bool Enter(BATTLE_TYPE battle, int stageIdx, DECK_TYPE deck, int dungeonGroupIdx = 0)
     {
@@ -25,13 +25,13 @@ public static class Battles
         return true;
     }
 
-    /// <summary>The server has opened a stage of the road. It takes the place of any battle that is just being built.</summary>
+    /// <summary>Leads to a stage of the road that the server has opened, in place of any battle that is just being built.</summary>
     internal static void EnterRoad(int stageIdx) => Begin(GAME_TYPE.BATTLE, BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
 
-    /// <summary>A world of its own kind, which the server has opened.</summary>
+    /// <summary>Leads into a world of its own kind, which the server has opened.</summary>
     internal static void EnterWorld(GAME_TYPE game) => Begin(game, BATTLE_TYPE.STAGE, UserManager.Instance.RoadStageIdx, DECK_TYPE.IDLE);
 
-    /// <summary>Back to the road, from each kind of battle in its own way. The next one begins unpaused and at the usual speed.</summary>
+    /// <summary>Leads back to the road, from each kind of battle in its own way. The next one begins unpaused and at the usual speed.</summary>
     public static void Leave()
     {
         if (GM.Instance is { } manager)
@@ -46,7 +46,10 @@ public static class Battles
             OnlineManager.Instance.ReenterStage();
     }
 
-    /// <summary>From stage to stage of the road the windows stay; elsewhere they close, and open again when the player is back.</summary>
+    /// <summary>
+    /// Begins another battle. From stage to stage of the road the windows stay; elsewhere they close, and open again when the player is
+    /// back.
+    /// </summary>
     private static void Begin(GAME_TYPE game, BATTLE_TYPE battle, int stageIdx, DECK_TYPE deck, int dungeonGroupIdx = 0)
     {
         if (OnlineManager.IsTownEntered)

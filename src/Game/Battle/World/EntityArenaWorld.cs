@@ -114,7 +114,7 @@ public sealed class EntityArenaWorld : EntityWorld
         return true;
     }
 
-    /// <summary>Whoever has kept more of its health has won; nobody but the player wins a draw.</summary>
+    /// <summary>Decides who has won: whoever has kept more of its health, and the player in a draw.</summary>
     public void EndBattle()
     {
         if (!_isBattleInProgress)

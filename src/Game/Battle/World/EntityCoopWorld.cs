@@ -21,7 +21,7 @@ public sealed class EntityCoopWorld : EntityWorld
     private Entity? _entityBoss;
     private bool _isBattleInProgress;
 
-    /// <summary>Only its result still comes, also over another connection.</summary>
+    /// <summary>Whether only its result still comes, also over another connection.</summary>
     public bool IsOver => !_isBattleInProgress;
 
     /// <summary>Set before the server is asked to let the player in.</summary>
@@ -29,7 +29,7 @@ public sealed class EntityCoopWorld : EntityWorld
 
     public override bool KeepsDeadPlayers => true;
 
-    /// <summary>With the other players; one for a dungeon that does not exist stays where it is.</summary>
+    /// <summary>Enters the dungeon with the other players; one that does not exist leaves the player where he is.</summary>
     public static void Enter(List<NetGamePlayerInfo> players)
     {
         if (GM.IsWorld<EntityCoopWorld>())
@@ -48,7 +48,7 @@ public sealed class EntityCoopWorld : EntityWorld
             OnlineManager.Instance.ReenterStage();
     }
 
-    /// <summary>What all have dealt together.</summary>
+    /// <summary>Shows what all have dealt together.</summary>
     public static void ShowResult(int rank, BigInteger score)
     {
         BattleEnd.StopWaiting();
@@ -110,7 +110,7 @@ public sealed class EntityCoopWorld : EntityWorld
         return true;
     }
 
-    /// <summary>Ghosts may die as they like.</summary>
+    /// <summary>Ends the battle when the player's own team is dead; ghosts may die as they like.</summary>
     public void CheckEndBattle()
     {
         if (_entityMe?.GetTeamAliveNum() == 0)
@@ -143,7 +143,7 @@ public sealed class EntityCoopWorld : EntityWorld
         StartTimeLimit(dungeon.limit_time_sec, TIME_LIMIT_TYPE.STAGE_FAIL);
     }
 
-    /// <summary>Who stands on the right is turned half round.</summary>
+    /// <summary>Turns a team to the boss: who stands on the right is turned half round.</summary>
     private static TeamSpot Facing(Point place, Point boss) =>
         place.X < boss.X ? new TeamSpot(place) : new TeamSpot(place, TurnX: -1, TurnY: -1);
 }

@@ -19,7 +19,7 @@ public sealed class EntityEventWorld : EntityWorld
         GM.Instance?.ExitGameWorld();
     }
 
-    /// <summary>Back to the player's own stage.</summary>
+    /// <summary>Leads back to the player's own stage.</summary>
     public static void Exit()
     {
         if (!GM.IsWorld<EntityEventWorld>())
@@ -40,7 +40,7 @@ public sealed class EntityEventWorld : EntityWorld
             _stageBg = CreateField(stage.bg_name);
     }
 
-    /// <summary>The player's character, which the story leads.</summary>
+    /// <summary>Brings the player's character, which the story leads.</summary>
     public Entity? CreateClient(Point position)
     {
         var user = UserManager.Instance;

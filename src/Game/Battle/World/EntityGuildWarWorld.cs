@@ -11,13 +11,13 @@ public sealed class EntityGuildWarWorld : EntityWorld
     private const float TitleSeconds = 1;
     private const int BeginEffect = 1;
 
-    /// <summary>Formations stand closer than elsewhere: there are many.</summary>
+    /// <summary>How close formations stand: there are more than elsewhere.</summary>
     private const float Spread = 0.8f;
 
     /// <summary>Thirty fighters on one strip of ground would be a heap of heads: they are drawn down to the lower edge.</summary>
     private const float RowsApart = 2.5f;
 
-    /// <summary>So many have room. When more come, each is drawn smaller.</summary>
+    /// <summary>How many fighters have room. When more come, each is drawn smaller.</summary>
     private const float MostAtFullSize = 36;
 
     private const float SmallestSize = 0.5f;
@@ -33,8 +33,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
     private bool _isBattleInProgress;
 
     /// <summary>
-    /// As they were when it began: the account may be loaded anew meanwhile. In the same order on every computer, or the same blows would
-    /// fall otherwise.
+    /// The members as they were when the war began: the account may be loaded anew meanwhile. They are in the same order on every computer,
+    /// or the same blows would fall otherwise.
     /// </summary>
     private List<NetGuildWarPlayerData> _mine = [], _others = [];
 
@@ -47,7 +47,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     public override bool KeepsDeadPlayers => true;
 
-    /// <summary>After the present one.</summary>
+    /// <summary>Whether another battle follows the present one.</summary>
     public static bool HasNextBattle => !IsReplay && _battleOrder < GUILD_WAR.TEAM_NUM - 1;
 
     private static int PlayedOrder => IsReplay ? _replayTeam : _battleOrder;
@@ -56,7 +56,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     private static string Title => StringId.BATTLE_NUMBER(PlayedOrder + 1);
 
-    /// <summary>With the number of a battle it is shown again, with −1 the war is fought.</summary>
+    /// <summary>Shows the battle of that number again, or fights the war with −1.</summary>
     public static void Enter(int replayTeam)
     {
         if (GM.IsWorld<EntityGuildWarWorld>())
@@ -98,7 +98,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         systems.GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
     }
 
-    /// <summary>The next battle. Nobody waits for a guild that sent no one.</summary>
+    /// <summary>Brings the fighters of the next battle. Nobody waits for a guild that sent no one.</summary>
     public override void CreateActor()
     {
         var mine = _mine.FindAll(static player => player.battle_order == PlayedOrder);
@@ -143,7 +143,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         return true;
     }
 
-    /// <summary>A side is beaten when nobody of all its formations lives.</summary>
+    /// <summary>Ends the battle when nobody of all formations of a side lives.</summary>
     public void CheckEndBattle()
     {
         if (_leadersLeft.TrueForAll(static leader => leader.GetTeamAliveNum() == 0)
@@ -151,7 +151,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
             EndBattle();
     }
 
-    /// <summary>When nobody is left to look at, the camera turns to one of each formation that still fights.</summary>
+    /// <summary>Turns the camera to one of each formation that still fights, when nobody is left to look at.</summary>
     public void CheckCameraTarget()
     {
         if (Contexts.Player.Players.Exists(IsSeen) || Contexts.Hero.Heros.Exists(IsSeen))
@@ -162,7 +162,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         static bool IsSeen(Entity entity) => entity.GetCameraTarget() is not null;
     }
 
-    /// <summary>The left side wins a draw.</summary>
+    /// <summary>Decides who has won; the left side wins a draw.</summary>
     public void EndBattle()
     {
         if (!_isBattleInProgress)
@@ -217,7 +217,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         return leaders.Count == 0 ? 0 : sum / leaders.Count;
     }
 
-    /// <summary>The field stays, its fighters go.</summary>
+    /// <summary>Takes away the fighters; the field stays.</summary>
     private void SoftClear()
     {
         // The next ones get the same numbers; nothing that was to happen may happen to them.
@@ -263,7 +263,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         CameraEffectController.Instance.SetPlayEffect(BeginEffect);
     }
 
-    /// <summary>As the match names the guilds: 1, 2, or 0 for neither.</summary>
+    /// <summary>Finds which guild has won, as the match names them: 1, 2, or 0 for neither.</summary>
     private static int FindWinner(GUILD_WAR_SCORE_TYPE result) => result switch
     {
         GUILD_WAR_SCORE_TYPE.WIN => IsMineLeft ? 1 : 2,

@@ -8,19 +8,19 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 {
-    /// <summary>The server begins without those who take longer to build their field.</summary>
+    /// <summary>How long the player waits for the beginning: the server begins without those who take longer to build their field.</summary>
     private const float PatientSeconds = 60;
 
     private static int _raidIndex;
 
-    /// <summary>What the others were told last of the player's way.</summary>
+    /// <summary>The player's way as the others were last told of it.</summary>
     private static Point _moveClientBackup;
 
     private static bool _isFinished;
 
     private bool _isBattleInProgress;
 
-    /// <summary>As the server put them together.</summary>
+    /// <summary>The players of the room, as the server put them together.</summary>
     public static List<NetGamePlayerInfo> playerInfoList { get; set; } = [];
 
     public static List<NetGameMonsterInfo> monsterInfoList { get; set; } = [];
@@ -87,7 +87,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         DelayActionManager.Instance.AddDelayAction(LeaveUnbegun, PatientSeconds, GameUtil.EmptyGuid);
     }
 
-    /// <summary>All players of the room are there.</summary>
+    /// <summary>Begins the fight: all players of the room are there.</summary>
     public void OnStart()
     {
         _isBattleInProgress = true;
@@ -102,7 +102,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
             SendRoomMove(client.GetTransform().Position, _moveClientBackup.ToVector2(), (int)client.GetMoveSpeed());
     }
 
-    /// <summary>The server says when it is over, and what all dealt together.</summary>
+    /// <summary>Shows the result: the server says when it is over, and what all dealt together.</summary>
     public void EndBattle(string raidScore, bool isWon = true)
     {
         if (_isFinished)
@@ -123,7 +123,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 
     public void ShowRewards(List<Reward> rewards) => UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.ShowRewards(rewards);
 
-    /// <summary>The server has the last word; when it is not heard, the player is not left behind.</summary>
+    /// <summary>Waits for the server's last word; when it is not heard, the player is not left behind.</summary>
     public override bool OnTimeOver()
     {
         BattleEnd.WaitForAnswer();
@@ -132,7 +132,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 
     public override void OnClientDeath(Entity player) => OnlineManager.Instance.SendRoomDead(player.GetTransform().Position);
 
-    /// <summary>It shows another player then; heroes are never followed here.</summary>
+    /// <summary>Lets the camera follow another player; heroes are never followed here.</summary>
     public override void OnCameraTargetDeath(Entity entity) => Contexts.Player.ChangeCameraTargetToAlive();
 
     public void SendDashSkill(int skillIdx, Entity entity, Entity target) =>

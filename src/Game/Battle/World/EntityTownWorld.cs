@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Where players meet. Nobody fights; each walks where its own player steers it.</summary>
 public sealed class EntityTownWorld : EntityWorld
 {
-    /// <summary>Middle and size in world units. Houses, wells and trees: nobody walks through them.</summary>
+    /// <summary>Houses, wells and trees, through which nobody walks: their middle and size in world units.</summary>
     public static readonly (float X, float Y, string Type, float Width, float Height)[] Obstacles =
     [
         (5.76f, 4.65f, "ELLIPSE", 3.39f, 2.25f), (24.72f, 17.3f, "ELLIPSE", 3.39f, 2.25f), (-6.73f, -4.07f, "ELLIPSE", 3.39f, 2.25f),
@@ -22,16 +22,16 @@ public sealed class EntityTownWorld : EntityWorld
     private static readonly List<NetGamePlayerInfo> reservePlayerInfos = [];
     private static Point _posClientStart;
 
-    /// <summary>What the others were told last of the player's way.</summary>
+    /// <summary>The player's way as the others were last told of it.</summary>
     private static Point _moveClientBackup;
 
     /// <summary>Things in the town that do something when the player stops beside them.</summary>
     public static List<ObjectTrigger> objectTriggers { get; } = [];
 
-    /// <summary>The server tells of the first ones before it says that the player may come.</summary>
+    /// <summary>Forgets who was there. The server tells of the others before it says that the player may come.</summary>
     public static void ExpectPlayers() => reservePlayerInfos.Clear();
 
-    /// <summary>The place as the server sees the town.</summary>
+    /// <summary>Leads the player into the town, to a place as the server sees it.</summary>
     public static void Enter(Point place)
     {
         if (GM.IsWorld<EntityTownWorld>())
@@ -48,10 +48,10 @@ public sealed class EntityTownWorld : EntityWorld
             OnlineManager.Instance.ReenterStage();
     }
 
-    /// <summary>Somebody is there before the town is.</summary>
+    /// <summary>Keeps somebody for later who comes before the town is built.</summary>
     public static void ReservePlayer(NetGamePlayerInfo player) => reservePlayerInfos.Add(player);
 
-    /// <summary>Somebody has left it before it is there.</summary>
+    /// <summary>Forgets somebody who has left before the town is built.</summary>
     public static void ForgetPlayer(long pid) => reservePlayerInfos.RemoveAll(player => player.pid == pid);
 
     public override void Leave()
@@ -89,7 +89,7 @@ public sealed class EntityTownWorld : EntityWorld
         reservePlayerInfos.Clear();
     }
 
-    /// <summary>Nobody is there twice, the player at this computer neither.</summary>
+    /// <summary>Brings another player. Nobody is there twice, the player at this computer neither.</summary>
     public void CreatePlayer(NetGamePlayerInfo info)
     {
         if (info.pid != UserManager.Instance.PlayerData?.pid && !Contexts.Player.ContainsNetworkPlayer(info.pid))

@@ -16,7 +16,7 @@ public abstract partial class EntityWorld
         CreateSkillSystems();
     }
 
-    /// <summary>Where these are alone, nobody attacks by itself.</summary>
+    /// <summary>Creates what skills need. Where these systems are alone, nobody attacks by itself.</summary>
     protected void CreateSkillSystems()
     {
         var systems = Contexts.GetSystems();

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 public readonly record struct DeckTeam(
     long Pid, string Name, NetHeroDeckData? Deck, PlayerStatData Stats, TEAM_TYPE Side, HERO_SPAWN_TYPE SpawnType)
 {
-    /// <summary>A deck of somebody else may name a place that does not exist.</summary>
+    /// <summary>The leader's place. A deck of somebody else may name one that does not exist.</summary>
     public int LeaderSlot => Deck is { leader_index: >= 0 and < GameUtil.MAX_DECK_SLOT } ? Deck.leader_index : 0;
 
     /// <summary>The player at this computer with one of its decks.</summary>
@@ -37,7 +37,7 @@ public readonly record struct DeckTeam(
         return sum;
     }
 
-    /// <summary>Ghosts have no display; those of the arena stand in a row without gaps.</summary>
+    /// <summary>The place on the screen that shows a hero. Ghosts have none; those of the arena stand in a row without gaps.</summary>
     public int HudSlotOf(int slot) => SpawnType switch
     {
         HERO_SPAWN_TYPE.GHOST => -1,
@@ -63,7 +63,7 @@ public abstract partial class EntityWorld
 {
     private const int TicksBetweenLooks = 5;
 
-    /// <summary>Without a stick everybody fights by itself.</summary>
+    /// <summary>Creates the systems of a fight between teams. Without a stick everybody fights by itself.</summary>
     protected void CreateTeamSystems(bool isSteered)
     {
         CreateFightSystems();
@@ -73,7 +73,7 @@ public abstract partial class EntityWorld
         Contexts.GetSystems().CreateSystem<SurvivalResurrectionSystem>();
     }
 
-    /// <summary>For a field on which others are led from afar.</summary>
+    /// <summary>Creates the systems of a field on which others are led from afar.</summary>
     protected void CreateSharedSystems()
     {
         CreateFieldSystems();
@@ -82,7 +82,8 @@ public abstract partial class EntityWorld
     }
 
     /// <summary>
-    /// A landscape with its view, its walls and its music, or with that which plays already; none when there is no such place.
+    /// Brings a landscape with its view, its walls and its music; without music that goes on which plays already. None when there is no
+    /// such place.
     /// </summary>
     protected StageBg? CreateField(string bgName, string music = "")
     {
@@ -99,14 +100,14 @@ public abstract partial class EntityWorld
         return place;
     }
 
-    /// <summary>On a field that there is.</summary>
+    /// <summary>Draws rings under the fighters of both teams, on a field that there is.</summary>
     protected void CreateTeamRings()
     {
         if (Contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is { } field)
             (field.Owner.Get<TeamRings>() ?? field.Owner.Add<TeamRings>()).Contexts = Contexts;
     }
 
-    /// <summary>The leader; its heroes keep their places around it.</summary>
+    /// <summary>Brings a team and gives its leader, around whom the heroes keep their places.</summary>
     protected Entity? CreateTeam(in DeckTeam team, in TeamSpot spot)
     {
         var leaderSlot = team.LeaderSlot;
@@ -129,7 +130,7 @@ public abstract partial class EntityWorld
         return leader;
     }
 
-    /// <summary>Somebody whom the server described. Once the team stands nobody needs its player's stats any more.</summary>
+    /// <summary>Brings the team of somebody whom the server described. Once it stands nobody needs its player's stats any more.</summary>
     protected Entity? CreateOthers(NetPlayerBuild build, string name, TEAM_TYPE side, HERO_SPAWN_TYPE spawnType, in TeamSpot spot)
     {
         var team = DeckTeam.Of(build, name, side, spawnType);
@@ -138,7 +139,7 @@ public abstract partial class EntityWorld
         return leader;
     }
 
-    /// <summary>How both sides stand, now and then.</summary>
+    /// <summary>Shows now and then how both sides stand.</summary>
     protected void ShowTeams(float mine, float others)
     {
         if (GetCurrentTick() % TicksBetweenLooks == 0)
@@ -160,14 +161,14 @@ public abstract partial class EntityWorld
         clock.SetPause(false);
     }
 
-    /// <summary>Nobody fights on, and the clock stands still.</summary>
+    /// <summary>Stops everybody, and the clock.</summary>
     protected void StopBattle()
     {
         BattleEnd.EndForAll(Contexts);
         Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()?.SetPause(true);
     }
 
-    /// <summary>True when it goes on otherwise than the others were told last.</summary>
+    /// <summary>Whether the player goes on otherwise than the others were told last.</summary>
     protected static bool HasTurned(Entity client, ref Point toldMove)
     {
         var move = client.GetTransform().MovePhysics;
@@ -177,6 +178,6 @@ public abstract partial class EntityWorld
         return true;
     }
 
-    /// <summary>The middle when the field does not say where.</summary>
+    /// <summary>Where that spot is on the field; the middle when the field does not say.</summary>
     protected static Point PlaceOf(Transform? spot) => spot?.Position.ToPoint() ?? Point.Zero;
 }

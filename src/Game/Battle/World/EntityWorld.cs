@@ -5,7 +5,7 @@ public abstract partial class EntityWorld
 {
     private int _currentTick;
 
-    /// <summary>From its start to its end.</summary>
+    /// <summary>All that belongs to the battle, from its start to its end.</summary>
     public EcsContexts Contexts { get; private set; } = null!;
 
     public virtual void Initialize()
@@ -19,20 +19,20 @@ public abstract partial class EntityWorld
 
     public abstract void CreateActor();
 
-    /// <summary>Systems hear of events in the order of their creation; they run in the order of their slots.</summary>
+    /// <summary>Creates the systems. They hear of events in the order of their creation, and run in the order of their slots.</summary>
     public abstract void CreateSystem();
 
-    /// <summary>One tick.</summary>
+    /// <summary>Lets a tick pass.</summary>
     public virtual void Update()
     {
         Contexts.GetSystems().Update();
         _currentTick++;
     }
 
-    /// <summary>Once a frame, after its ticks.</summary>
+    /// <summary>Called once a frame, after its ticks.</summary>
     public virtual void LateUpdate() => Contexts.GetSystems().LateUpdate();
 
-    /// <summary>Once a frame, before its ticks.</summary>
+    /// <summary>Called once a frame, before its ticks.</summary>
     public void UpdateFrame() => Contexts.GetSystems().UpdatePerFrame();
 
     public int GetCurrentTick() => _currentTick;
@@ -48,7 +48,7 @@ public abstract partial class EntityWorld
 
     public void Destroy() => Clear();
 
-    /// <summary>What was made goes before its makers, the players last.</summary>
+    /// <summary>Destroys what was made before its makers, and the players last.</summary>
     protected void ClearEntities()
     {
         Contexts.Pet.Clear();

@@ -7,12 +7,12 @@ public interface IRoomBattle
 {
     void SendDashSkill(int skillIdx, Entity entity, Entity target);
 
-    /// <summary>Where the player is and how it goes on from there, in points a tick.</summary>
+    /// <summary>Tells where the player is and how it goes on from there, in points a tick.</summary>
     void SendRoomMove(Point position, Vector2 direction, int speed);
 
-    /// <summary>What this side dealt to a monster since the last report.</summary>
+    /// <summary>Tells what this side dealt to a monster since the last report.</summary>
     void SendNotifyDamage(long instanceId, BigInteger damage);
 
-    /// <summary>The player's hit points in ten-thousandths.</summary>
+    /// <summary>Tells how many hit points the player has left, in ten-thousandths.</summary>
     void SendRoomPlayerHealth(int ratio);
 }

@@ -12,7 +12,7 @@ public sealed class ObjectTrigger : Component
     private Type _triggerType;
     private float _distance;
 
-    /// <summary>In world units.</summary>
+    /// <summary>How near the player must stop, in world units.</summary>
     public float Distance => _distance;
 
     /// <summary>The distance is in world units.</summary>

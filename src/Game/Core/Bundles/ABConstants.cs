@@ -37,7 +37,7 @@ public static class ABConstants
         [Prefab_VisualEffect] = [Prefab_AreaEffect],
     };
 
-    /// <summary>The bundles to be loaded before this one.</summary>
+    /// <summary>Finds the bundles to be loaded before this one.</summary>
     public static string[] DependenciesOf(string bundleName) => dependencies.GetValueOrDefault(bundleName, []);
 
     public static bool IsFromCDN(string bundleFileName) =>

@@ -26,7 +26,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 
     public long TotalSize { get; private set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How much of everything has arrived, from 0 to 1.</summary>
     public float TotalProgress => TotalSize == 0 ? 0 : (float)NowSize / TotalSize;
 
     /// <summary>Bytes that are here.</summary>
@@ -62,17 +62,17 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 
     public void CheckIntro() => OnIntroStart?.Invoke();
 
-    /// <summary>How much is still to come.</summary>
+    /// <summary>Counts the bytes that are still to come.</summary>
     public long GetTotalFileSize() => _downInfos.Sum(static info => info.FileSize);
 
-    /// <summary>Nothing is fetched any more.</summary>
+    /// <summary>Forgets what was to be fetched.</summary>
     public void Clear()
     {
         IsConnect = false;
         _downInfos = [];
     }
 
-    /// <summary>False, with a line in the log, when it stays.</summary>
+    /// <summary>Deletes a file; false, with a line in the log, when it stays.</summary>
     public static bool TryFileDelete(string path)
     {
         try

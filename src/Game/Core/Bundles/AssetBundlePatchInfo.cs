@@ -10,8 +10,8 @@ public sealed partial record AssetBundlePatchInfo(string FullName, string HashCo
     private const int HashBytes = 16;
 
     /// <summary>
-    /// None, with a line in the log, for a line that is no bundle. Names become files in the folder of the saves, so only plain ones
-    /// with the ending of bundles are taken.
+    /// Reads a line of the list; none, with a line in the log, when it is no bundle. Names become files in the folder of the saves, so only
+    /// plain ones with the ending of bundles are taken.
     /// </summary>
     public static AssetBundlePatchInfo? Read(string line)
     {
@@ -24,7 +24,7 @@ public sealed partial record AssetBundlePatchInfo(string FullName, string HashCo
         return null;
     }
 
-    /// <summary>How a file has to be listed.</summary>
+    /// <summary>Makes the entry under which a file has to be listed.</summary>
     public static AssetBundlePatchInfo Of(string file) => new(Path.GetFileName(file), HashOf(file), new FileInfo(file).Length);
 
     public override string ToString() => string.Join(Separator, FullName, HashCode, FileSize.ToString(CultureInfo.InvariantCulture));

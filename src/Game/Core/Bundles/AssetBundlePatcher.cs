@@ -35,7 +35,7 @@ public static partial class AssetBundlePatcher
         });
     }
 
-    /// <summary>The first line holds the version, an empty one ends the list.</summary>
+    /// <summary>Reads the list: its first line holds the version, an empty one ends it.</summary>
     public static List<AssetBundlePatchInfo> LoadPatchList()
     {
         var path = Path.Combine(DevicePathUtil.AssetBundlePath, ListName);

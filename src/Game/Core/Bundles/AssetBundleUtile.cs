@@ -13,7 +13,7 @@ public static class AssetBundleUtile
     public static string GetBundleName(string bundleFileName) =>
         bundleFileName.Length > SuffixLength ? bundleFileName[..^SuffixLength] : "";
 
-    /// <summary>Empty for a system that has no folder of its own on the content server.</summary>
+    /// <summary>Finds the folder of a system on the content server; empty for one that has none.</summary>
     public static string GetPlatformFolderForAssetBundles(PlatformKind platform) => platform switch
     {
         PlatformKind.Windows => "Windows",

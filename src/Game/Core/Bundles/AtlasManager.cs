@@ -5,7 +5,7 @@ public sealed class AtlasManager : MonoSingleton<AtlasManager>
 {
     private readonly Dictionary<(SPRITE_ATLAS_TYPE Atlas, string Name), Sprite?> _mappingSprites = [];
 
-    /// <summary>None when the atlas has no such picture. Where atlases use a name twice, the atlas' own name stands before it.</summary>
+    /// <summary>Finds a picture; none when the atlas has no such. Where atlases use a name twice, the atlas' own name stands before it.</summary>
     public Sprite? GetSprite(SPRITE_ATLAS_TYPE atlasName, string spriteName)
     {
         if (atlasName is SPRITE_ATLAS_TYPE.NONE or SPRITE_ATLAS_TYPE.MAX || spriteName.Length == 0)
@@ -16,6 +16,6 @@ public sealed class AtlasManager : MonoSingleton<AtlasManager>
         return _mappingSprites[(atlasName, spriteName)] = Sprites.Find(Sprites.Exists(ownName) ? ownName : spriteName);
     }
 
-    /// <summary>Other pictures may have come under the same names.</summary>
+    /// <summary>Forgets all pictures: others may have come under the same names.</summary>
     public void Clear() => _mappingSprites.Clear();
 }

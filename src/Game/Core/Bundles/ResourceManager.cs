@@ -11,13 +11,15 @@ public static class ResourceManager
 
     private static bool ComesInBundles => SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack;
 
-    /// <summary>From the bundle, or as the program brought it. None when there is no such thing, or when nothing comes in bundles.</summary>
+    /// <summary>
+    /// Loads a thing from its bundle, or as the program brought it. None when there is no such thing, or when nothing comes in bundles.
+    /// </summary>
     public static T? LoadFromFile<T>(string pathFromResources, string bundleName) where T : class =>
         ComesInBundles
             ? LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Load<T>(Root + pathFromResources) ?? Assets.Load<T>(pathFromResources)
             : null;
 
-    /// <summary>Also when it cannot be read; never when nothing comes in bundles.</summary>
+    /// <summary>Whether a bundle has it, readable or not; never when nothing comes in bundles.</summary>
     public static bool IsInBundle(string pathFromResources, string bundleName) =>
         ComesInBundles && LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Contains(Root + pathFromResources) == true;
 
@@ -41,7 +43,7 @@ public static class ResourceManager
         return _assetBundles[bundleFileName] = bundle;
     }
 
-    /// <summary>A newer file has taken its place on the disk: the next question opens that one.</summary>
+    /// <summary>Lets go of a bundle whose place on the disk a newer file has taken: the next question opens that one.</summary>
     public static void Forget(string bundleFileName)
     {
         if (_assetBundles.Remove(bundleFileName, out var bundle))

@@ -105,16 +105,16 @@ public sealed class SystemEnvironment : DataAsset
         return Uri.IsWellFormedUriString(name, UriKind.Absolute) ? name : ContentServer + name;
     }
 
-    /// <summary>It lies on the content server of another computer.</summary>
+    /// <summary>Whether an address lies on the content server of another computer.</summary>
     public bool IsForeign(string address) => ContentServer is { Length: > 0 } server && address.StartsWith(server, StringComparison.Ordinal)
         && Uri.TryCreate(server, UriKind.Absolute, out var place) && !place.IsLoopback;
 
-    /// <summary>True when this client is too old.</summary>
+    /// <summary>Whether this client is too old.</summary>
     public bool CheckClientMinVersion(string minVersion) => ClientVersionInfo.CompareTo(new VersionInfo(minVersion)) < 0;
 
     public static string GetPlatformFolder() => AssetBundleUtile.GetPlatformFolderForAssetBundles(Device.Platform);
 
-    /// <summary>The first two numbers.</summary>
+    /// <summary>Finds the first two numbers of a version.</summary>
     public static string GetVersionPath(string version) => version.Split('.') is [var major, var minor, _, ..] ? $"{major}.{minor}" : version;
 
     private static SystemEnvironment? Read(AssetFile file)

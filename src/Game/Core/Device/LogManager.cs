@@ -26,7 +26,7 @@ public sealed partial class LogManager : MonoSingleton<LogManager>
         Log.Received += OnLog;
     }
 
-    /// <summary>Something that is no error of the program, but that somebody should look at.</summary>
+    /// <summary>Reports something that is no error of the program, but that somebody should look at.</summary>
     public void SendWebLog(string text) => Report(text, "Custom", "Build");
 
     protected override void OnDestroyed()
@@ -58,7 +58,7 @@ public sealed partial class LogManager : MonoSingleton<LogManager>
             $"{Device.Graphics.Card} {Device.Graphics.Api}", stage?.ToString(CultureInfo.InvariantCulture), Scenes.ActiveName);
     }
 
-    /// <summary>Nobody looks at the answer: a report that fails must not lead to another.</summary>
+    /// <summary>Sends a report. Nobody looks at the answer: one that fails must not lead to another.</summary>
     private static IEnumerator SendLog(string server, CrashlyticsLog log)
     {
         using var request = WebRequest.PostForm($"{server.TrimEnd('/')}/{ReportPath}",
@@ -73,7 +73,7 @@ public sealed partial class LogManager : MonoSingleton<LogManager>
         yield return request.Send();
     }
 
-    /// <summary>Equal in every run, so that the receiver can count.</summary>
+    /// <summary>Makes a number of a text, equal in every run, so that the receiver can count.</summary>
     private static int HashOf(string text)
     {
         var hash = 23;

@@ -15,7 +15,7 @@ public sealed partial class SleepController : Component
 
     public void WakeUp() => SetSleep(false);
 
-    /// <summary>Who comes back sees what was gained meanwhile.</summary>
+    /// <summary>Adds what was gained meanwhile, for who comes back to see.</summary>
     public void AddRewardList(List<NetRewardInfo>? rewardList)
     {
         if (IsSleep && rewardList is not null)

@@ -45,7 +45,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
 
     public float EffectVolume { get => _effectVolume; set => SetEffectVolume(value); }
 
-    /// <summary>Not over, nor paused.</summary>
+    /// <summary>Whether music is heard: it is neither over nor paused.</summary>
     public bool IsMusicPlaying => musicAudioSource.IsPlaying;
 
     private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
@@ -53,7 +53,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>A window's own sounds go down with the music, by half.</summary>
     private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
 
-    /// <summary>At 0 the music pauses; afterwards it begins anew. What fades in goes on to the new volume.</summary>
+    /// <summary>Sets the volume of the music. At 0 it pauses, and begins anew afterwards. What fades in goes on to the new volume.</summary>
     public void SetMusicVolume(float volume)
     {
         _bgVolume = volume;
@@ -73,7 +73,9 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         _showAudioSource.Volume = _nowHalfMute ? 4 * volume : volume;
     }
 
-    /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
+    /// <summary>
+    /// Plays music. What plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.
+    /// </summary>
     public void PlayBGSound(string bgName, bool isCross = false, bool loop = true, bool bSameClipPass = false)
     {
         if (bgName.Length == 0)
@@ -103,7 +105,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         _bgmFadeIn = StartRoutine(FadeIn(musicAudioSource));
     }
 
-    /// <summary>A row of the music table.</summary>
+    /// <summary>Plays a row of the music table.</summary>
     public void PlayBGM(int idx)
     {
         if (!TableManager.IsNull() && TableManager.Instance.BgmTableData.FindData(idx) is { } row)
@@ -112,7 +114,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
 
     public void StopBGSound() => musicAudioSource.Stop();
 
-    /// <summary>Short sounds overlap; a looped one takes the place of the last. None when it is not heard.</summary>
+    /// <summary>Plays a sound. Short ones overlap; a looped one takes the place of the last. None when it is not heard.</summary>
     public SoundClip? PlayEffectSound(string effectName, bool loop = false, float volume = 1, float pitch = 1)
     {
         if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
@@ -130,7 +132,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return clip;
     }
 
-    /// <summary>Somebody rises above himself. When that comes again within seconds, its short take is enough.</summary>
+    /// <summary>Plays what is heard when somebody rises above himself. When that comes again within seconds, its short take is enough.</summary>
     public SoundClip? PlayAwakening()
     {
         var isAgain = Clock.SinceStart - _lastAwakening < AwakeningSeconds;
@@ -138,7 +140,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return PlayEffectSound(isAgain ? "awake_2" : "awake");
     }
 
-    /// <summary>Something of the player's has grown.</summary>
+    /// <summary>Plays what is heard when something of the player's has grown.</summary>
     /// <param name="isHeld">The button is held down, and it grows many times a second.</param>
     public void PlayLevelUp(bool isHeld = false)
     {
@@ -150,14 +152,16 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
             PlayEffectSound(Sound);
     }
 
-    /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
+    /// <summary>Plays a blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
     public void PlayFightSound(string effectName, float volume = 1)
     {
         if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
             _fightAudioSource.PlayOneShot(clip, volume);
     }
 
-    /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>
+    /// <summary>
+    /// Plays what the player has waited for, as loud in a window as outside. It cuts the last one short, as the player may have done.
+    /// </summary>
     public void PlayShowSound(string effectName, float volume = 1)
     {
         if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
@@ -166,7 +170,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         _showAudioSource.PlayOneShot(clip, volume);
     }
 
-    /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
+    /// <summary>Plays sounds that come in heaps: one after the other, and not too many.</summary>
     /// <param name="crowd">Of those who fight in it only one is heard at a time.</param>
     public void PlayEffectSoundNotOverlap(string effectName, float gap, string? crowd = null)
     {
@@ -178,7 +182,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
 
     public SoundSource GetEffectSource() => effectAudioSource;
 
-    /// <summary>A full-screen window opens.</summary>
+    /// <summary>Halves all volumes while a full-screen window is open.</summary>
     public void TemproryHalfMute()
     {
         if (_nowHalfMute)
@@ -269,7 +273,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
 
     private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");
 
-    /// <summary>Several pieces of one name take turns: boss, boss_take2.</summary>
+    /// <summary>Finds the next of several pieces of one name, which take turns: boss, boss_take2.</summary>
     private SoundClip FindNextTake(string key, SoundClip first)
     {
         var take = _bgTakes.GetValueOrDefault(key) + 1;
@@ -283,7 +287,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return next;
     }
 
-    /// <summary>Other takes of a sound are named after it: hit, hit_2, hit_3.</summary>
+    /// <summary>Finds a take of a sound; the others are named after it: hit, hit_2, hit_3.</summary>
     private SoundClip? FindEffectSound(string key)
     {
         if (_effectAudios.TryGetValue(key, out var known) || _staticEffectAudios.TryGetValue(key, out known))
@@ -294,7 +298,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return clip;
     }
 
-    /// <summary>What is missing is looked for again the next time.</summary>
+    /// <summary>Finds a clip; one that is missing is looked for again the next time.</summary>
     private static SoundClip? Find(Dictionary<string, SoundClip> known, string key, string folder, params ReadOnlySpan<string> extensions)
     {
         if (known.TryGetValue(key, out var clip))

@@ -19,7 +19,7 @@ public sealed partial class BracketNode
 /// </summary>
 public static class BracketParser
 {
-    /// <summary>Every item of every group, in order.</summary>
+    /// <summary>Reads every item of every group, in order.</summary>
     public static List<string> ParseBracket(string text)
     {
         text = StringUtil.RemoveWhiteSpace(text);
@@ -35,7 +35,7 @@ public static class BracketParser
         return items;
     }
 
-    /// <summary>Every group, its brackets included.</summary>
+    /// <summary>Reads every group, its brackets included.</summary>
     public static List<string> ParseBracketList(string text)
     {
         text = StringUtil.RemoveWhiteSpace(text);
@@ -51,7 +51,7 @@ public static class BracketParser
         return groups;
     }
 
-    /// <summary>The root of the groups; brackets without partner are a mistake in the table.</summary>
+    /// <summary>Reads the groups and gives their root; brackets without partner are a mistake in the table.</summary>
     public static BracketNode ParseBracketTree(string text)
     {
         text = StringUtil.RemoveWhiteSpace(text);

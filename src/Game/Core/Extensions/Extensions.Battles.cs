@@ -5,7 +5,7 @@ public static partial class Extensions
 {
     public static ActorStat? FindStat(this Entity entity, STAT_TYPE type) => entity.GetStat()?.FindStat(type);
 
-    /// <summary>Without a status row it is that of the actor's row.</summary>
+    /// <summary>Takes over the stats of a status row; without one, of that which the actor's row names.</summary>
     public static void ApplyStatTable(this StatComponent stats, int actorIdx, int statusIdx, int level)
     {
         var tables = TableManager.Instance;

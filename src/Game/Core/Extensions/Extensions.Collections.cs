@@ -14,7 +14,7 @@ public static partial class Extensions
 
     public static void Shuffle<T>(this List<T> list) => Dice.Rules.Shuffle(list);
 
-    /// <summary>The first that fits; while there is none, a new one joins the list.</summary>
+    /// <summary>Finds the first that fits; while there is none, a new one joins the list.</summary>
     public static T FindOrAdd<T>(this List<T> list, Predicate<T> fits, Func<T> make) where T : class
     {
         if (list.Find(fits) is { } known)
@@ -45,8 +45,8 @@ public static partial class Extensions
     }
 
     /// <summary>
-    /// Behind all that stands under that parent, from the template that is called like the class if no other is named; none when there is
-    /// no such template, or no T on it.
+    /// Puts a slot behind all that stands under that parent, from the template that is called like the class if no other is named; none
+    /// when there is no such template, or no T on it.
     /// </summary>
     public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent = null, string? name = null) where T : class =>
         pool.Spawn(name ?? typeof(T).Name, parent)?.Get<T>();
@@ -58,7 +58,7 @@ public static partial class Extensions
             slots.Add(made);
     }
 
-    /// <summary>Each slot shows an entry of the list; slots for which there is none are hidden.</summary>
+    /// <summary>Shows an entry of the list in each slot; slots for which there is none are hidden.</summary>
     public static void Fill<TSlot, T>(this IReadOnlyList<TSlot> slots, IReadOnlyList<T> entries, Action<TSlot, T> show) where TSlot : Component
     {
         for (var i = 0; i < slots.Count; i++)
@@ -69,7 +69,7 @@ public static partial class Extensions
         }
     }
 
-    /// <summary>The others are hidden; an index beyond the last hides them all.</summary>
+    /// <summary>Hides all others; an index beyond the last hides them all.</summary>
     public static void ShowOnly(this SceneObject?[] objects, int index)
     {
         for (var i = 0; i < objects.Length; i++)

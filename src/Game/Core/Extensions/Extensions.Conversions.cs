@@ -2,7 +2,7 @@ namespace Quellmoor.Game;
 
 public static partial class Extensions
 {
-    /// <summary>The kind of reward that such a thing would be.</summary>
+    /// <summary>Finds the kind of reward that such a thing would be.</summary>
     public static REWARD_TYPE ToREWARD_TYPE(this BAG_TYPE type) => type switch
     {
         BAG_TYPE.ITEM => REWARD_TYPE.ITEM,

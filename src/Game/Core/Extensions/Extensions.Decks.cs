@@ -2,7 +2,7 @@ namespace Quellmoor.Game;
 
 public static partial class Extensions
 {
-    /// <summary>0 for an empty place and for other places than 0 to 14.</summary>
+    /// <summary>Finds the hero in a place; 0 when it is empty, and for other places than 0 to 14.</summary>
     public static int GetHeroIndexAt(this NetHeroDeckData deck, int slot) => At(slot,
     [
         deck.hero_idx_0, deck.hero_idx_1, deck.hero_idx_2, deck.hero_idx_3, deck.hero_idx_4,
@@ -10,11 +10,11 @@ public static partial class Extensions
         deck.hero_idx_10, deck.hero_idx_11, deck.hero_idx_12, deck.hero_idx_13, deck.hero_idx_14,
     ]);
 
-    /// <summary>The player's own character leads where nobody does.</summary>
+    /// <summary>Finds who leads; the player's own character where nobody does.</summary>
     public static int GetLeaderHeroIndex(this NetHeroDeckData? deck) =>
         deck?.GetHeroIndexAt(deck.leader_index) is { } leader and not 0 ? leader : GameUtil.MAIN_HERO_IDX;
 
-    /// <summary>The twelve places; without a deck the player's own character is alone.</summary>
+    /// <summary>Finds the heroes of the twelve places; without a deck the player's own character is alone.</summary>
     public static int[] GetHeroIndexes(this NetHeroDeckData? deck)
     {
         var heroes = new int[GameUtil.MAX_DECK_SLOT];
@@ -25,7 +25,7 @@ public static partial class Extensions
         return heroes;
     }
 
-    /// <summary>A whole deck. Places beyond the list stay empty.</summary>
+    /// <summary>Makes a deck. Places beyond the list stay empty.</summary>
     public static NetHeroDeckData MakeHeroDeck(long pid, int deckIdx, int leaderIndex, IReadOnlyList<int> heroes)
     {
         var deck = new NetHeroDeckData { pid = pid, deck_idx = deckIdx, leader_index = leaderIndex };

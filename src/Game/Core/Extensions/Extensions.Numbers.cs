@@ -15,37 +15,37 @@ public static partial class Extensions
 
     private static string Point => LocalizeUtil.Numbers.NumberFormat.NumberDecimalSeparator;
 
-    /// <summary>Large numbers travel as text; what is none counts as 0.</summary>
+    /// <summary>Reads a large number, which travels as text; what is none counts as 0.</summary>
     public static BigInteger ToBigInteger(this string? text) => BigInteger.TryParse(text, Plain, out var number) ? number : 0;
 
-    /// <summary>12.3 A</summary>
+    /// <summary>Writes 12.3 A.</summary>
     public static string ToPrice(this BigInteger value) => ToPrice(value.ToString(Plain));
 
     public static string ToPrice(this long value) => ToPrice(value.ToString(Plain));
 
     public static string ToPrice(this string number) => WithSign(number, BuildPriceString);
 
-    /// <summary>12a</summary>
+    /// <summary>Writes 12a.</summary>
     public static string ToDamagePrice(this BigInteger value) => ToDamagePrice(value.ToString(Plain));
 
     public static string ToDamagePrice(this long value) => ToDamagePrice(value.ToString(Plain));
 
     public static string ToDamagePrice(this string number) => WithSign(number, BuildDamageString);
 
-    /// <summary>12a, or a dash for what is no number.</summary>
+    /// <summary>Writes 12a, or a dash for what is no number.</summary>
     public static string ToDamageText(this string? text) => BigInteger.TryParse(text, Plain, out var number) ? number.ToDamagePrice() : "-";
 
-    /// <summary>12.34a</summary>
+    /// <summary>Writes 12.34a.</summary>
     public static string ToStat(this BigInteger value) => WithSign(value.ToString(Plain), BuildStatString);
 
     public static string ToStat(this long value) => WithSign(value.ToString(Plain), BuildStatString);
 
-    /// <summary>1,234,567</summary>
+    /// <summary>Writes 1,234,567.</summary>
     public static string ToCount(this int value) => ToCount((long)value);
 
     public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", LocalizeUtil.Numbers);
 
-    /// <summary>A price in real money, with cents where people pay with them.</summary>
+    /// <summary>Writes a price in real money, with cents where people pay with them.</summary>
     public static string ToCurrency(this int price) => GameOptionUtil.Language switch
     {
         LANGUAGE_TYPE.KR => price.InCurrency("ko-KR"),
@@ -58,7 +58,7 @@ public static partial class Extensions
         _ => (price / 100.0).ToString("C", Cultures.Find("en-US")),
     };
 
-    /// <summary>In the largest unit that it reaches.</summary>
+    /// <summary>Writes a time in the largest unit that it reaches.</summary>
     public static string ToRemainTime(this TimeSpan time, string trailing)
     {
         var seconds = (long)time.TotalSeconds;
@@ -91,7 +91,7 @@ public static partial class Extensions
 
     public static string ToBold(this string text) => $"<b>{text}</b>";
 
-    /// <summary>What a player wrote, for use between other words: tags in it are read as they stand.</summary>
+    /// <summary>Prepares what a player wrote for use between other words: tags in it are read as they stand.</summary>
     public static string ToLiteral(this string text) => text.Replace("<", "<\u2060");   // joins words and cannot be seen
 
     private static string InCurrency(this int price, string culture, string format = "C0") =>
@@ -134,7 +134,7 @@ public static partial class Extensions
         return $"{digits[..lead]}{Point}{TwoDecimals(digits, lead)}{(char)('a' + thousands - 1)}";
     }
 
-    /// <summary>How many digits stand before the groups of three that a letter replaces. After the last letter they grow more.</summary>
+    /// <summary>Counts the digits before the groups of three that a letter replaces. After the last letter they grow more.</summary>
     private static int LeadOf(string digits, out int thousands)
     {
         thousands = Math.Min((digits.Length - 1) / 3, Letters);

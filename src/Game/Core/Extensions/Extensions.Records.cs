@@ -15,7 +15,7 @@ public static partial class Extensions
 
     public static void CopyHeroDeckData(NetHeroDeckData target, NetHeroDeckData source) => Copy(target, source);
 
-    /// <summary>The owner stays.</summary>
+    /// <summary>Takes over another record; the owner stays.</summary>
     public static void CopyBagData(NetBagData target, NetBagData source)
     {
         var pid = target.pid;
@@ -23,7 +23,7 @@ public static partial class Extensions
         target.pid = pid;
     }
 
-    /// <summary>The time of the last offers stays.</summary>
+    /// <summary>Takes over another record; the time of the last offers stays.</summary>
     public static void Copy(NetDailyShopData target, NetDailyShopData source)
     {
         var date = target.last_update_date;
@@ -31,7 +31,7 @@ public static partial class Extensions
         target.last_update_date = date;
     }
 
-    /// <summary>Whoever holds the target sees the new values.</summary>
+    /// <summary>Takes over all values of another record, so that whoever holds the target sees them.</summary>
     public static void Copy<T>(T target, T source) where T : class
     {
         foreach (var field in RecordFields<T>.All)
@@ -70,14 +70,14 @@ public static partial class Extensions
         }
     }
 
-    /// <summary>The six pieces and the hero's own weapon; 0 where it has none.</summary>
+    /// <summary>Finds the six pieces and the hero's own weapon; 0 where it has none.</summary>
     public static int[] GetIndexes(this NetHeroEquipData equip) =>
     [
         equip.weapon_idx, equip.chest_idx, equip.gloves_idx, equip.shoes_idx, equip.accessory_hand_idx, equip.accessory_head_idx,
         equip.special_equipment_idx,
     ];
 
-    /// <summary>What kind a hero can wear there.</summary>
+    /// <summary>Finds what kind a hero can wear in that slot.</summary>
     public static EQUIP_TYPE ToEquipType(this HeroTable.HeroData row, EQUIP_SLOT_TYPE slot) => slot switch
     {
         EQUIP_SLOT_TYPE.WEAPON => row.weapon_slot,

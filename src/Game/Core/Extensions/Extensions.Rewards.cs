@@ -33,7 +33,9 @@ public static partial class Extensions
 
     public static bool IsPriceToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && priceTokens.Contains((TOKEN_ID)cost.TableId);
 
-    /// <summary>Monster cards come last, added up by their groups. Orb points can become tickets, and what is left over.</summary>
+    /// <summary>
+    /// Makes rewards of an answer. Monster cards come last, added up by their groups. Orb points can become tickets, and what is left over.
+    /// </summary>
     public static List<Reward> ToRewards(this List<NetRewardInfo> infos, bool isConvertOrbPoint, bool isSumOfCards = true)
     {
         var rewards = new List<Reward>();
@@ -72,13 +74,13 @@ public static partial class Extensions
         return rewards;
     }
 
-    /// <summary>Too few orb points stay what they are.</summary>
+    /// <summary>Makes tickets of orb points; too few stay what they are.</summary>
     public static Reward ToOrbTicketReward(this Reward reward) =>
         reward.RewardType == REWARD_TYPE.ORB_POINT && reward.Amount >= GameUtil.ORB_POINT_PER_TICKET
             ? new Reward(REWARD_TYPE.ORB_TICKET, 0, reward.Amount / GameUtil.ORB_POINT_PER_TICKET)
             : reward;
 
-    /// <summary>The orb points that make no whole ticket; false when there are none.</summary>
+    /// <summary>Finds the orb points that make no whole ticket; false when there are none.</summary>
     public static bool TryOrbShardReward(this Reward reward, out Reward rest)
     {
         rest = reward;
@@ -89,8 +91,8 @@ public static partial class Extensions
     }
 
     /// <summary>
-    /// One entry for each thing, in the order of their first coming; what has no amount counts as one. The first of a thing may keep
-    /// that it has none.
+    /// Adds up to one entry for each thing, in the order of their first coming; what has no amount counts as one. The first of a thing may
+    /// keep that it has none.
     /// </summary>
     public static List<Reward> SortRewards(this List<Reward> rewards, bool keepsFirst = false)
     {
@@ -118,7 +120,7 @@ public static partial class Extensions
         return sorted;
     }
 
-    /// <summary>By which summon rates are grouped; −1 for what no table has.</summary>
+    /// <summary>Finds the grade by which summon rates are grouped; −1 for what no table has.</summary>
     public static int ToGrade(this Reward reward)
     {
         var tables = TableManager.Instance;

@@ -7,7 +7,7 @@ public static partial class Extensions
 {
     private static readonly JsonSerializerOptions boardJson = new() { IncludeFields = true };
 
-    /// <summary>With <paramref name="isMajor"/> armour only by what it is made of.</summary>
+    /// <summary>Names a kind of equipment; with <paramref name="isMajor"/> armour only by what it is made of.</summary>
     public static string ToText(this EQUIP_TYPE type, bool isMajor) => LocalizeUtil.GetText(type switch
     {
         < EQUIP_TYPE.CLOTH_CHEST or > EQUIP_TYPE.PLATE_SHOES => FirstTextId.EQUIPMENT_NAMES + (int)type,
@@ -28,7 +28,7 @@ public static partial class Extensions
 
     public static string ToText(this STAT_TYPE type) => LocalizeUtil.GetText(FirstTextId.STAT_NAMES + (int)type);
 
-    /// <summary>A value of that stat: percents from ten-thousandths, amounts with letters, seconds.</summary>
+    /// <summary>Writes a value of that stat: percents from ten-thousandths, amounts with letters, seconds.</summary>
     public static string ToText(this STAT_TYPE type, double value) => type switch
     {
         STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP or STAT_TYPE.PENETRATION => ((long)value).ToStat(),
@@ -37,7 +37,7 @@ public static partial class Extensions
         _ => "",
     };
 
-    /// <summary>The same for places where fewer stats have one.</summary>
+    /// <summary>Writes a value of that stat for places where fewer stats have one.</summary>
     public static string ToText(this long value, STAT_TYPE type) => type switch
     {
         STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP => value.ToPrice(),
@@ -51,7 +51,7 @@ public static partial class Extensions
 
     public static string ToText(this StatParam stat, int level) => new Stat(stat.StatType, stat.LevelToValue(level)).ToText();
 
-    /// <summary>The amount stands out, green where no colour is given. A size of 1 is that of the rest.</summary>
+    /// <summary>Writes a stat whose amount stands out, green where no colour is given. A size of 1 is that of the rest.</summary>
     public static string ToNoticeableText(this StatParam stat, int level, Color color, float size)
     {
         var amount = stat.StatType.ToText(stat.LevelToValue(level));
@@ -59,7 +59,7 @@ public static partial class Extensions
         return $"{stat.StatType.ToText()} {$"+{amount}".ToColor(code).ToSizePercent((int)(size * 100))}";
     }
 
-    /// <summary>What the next level adds.</summary>
+    /// <summary>Writes what the next level adds.</summary>
     public static string ToOffsetStat(this StatParam stat, int level) =>
         $"(+{stat.StatType.ToText(stat.LevelToValue(level + 1) - stat.LevelToValue(level))})";
 
@@ -75,7 +75,7 @@ public static partial class Extensions
 
     public static string ToMessageText(this MAIL_TYPE type) => LocalizeUtil.GetText(FirstTextId.MAIL_MESSAGES + ToTextOffset(type));
 
-    /// <summary>It tells a place in a ranking.</summary>
+    /// <summary>Whether a mail tells a place in a ranking.</summary>
     public static bool IsRankMailType(this MAIL_TYPE type) => type is MAIL_TYPE.ARENA_DAILY_REWARD or MAIL_TYPE.ARENA_SEASON_REWARD
         or >= MAIL_TYPE.WORLD_BOSS_REWARD and <= MAIL_TYPE.RAID_RANK_REWARD
         or MAIL_TYPE.COOP_RANK_REWARD or MAIL_TYPE.COOP_SERVER_RANK_REWARD or MAIL_TYPE.GUILD_WAR_RANK_REWARD;
@@ -97,7 +97,7 @@ public static partial class Extensions
         string Goal(object value) => LocalizeUtil.Format(FirstTextId.QUEST_GOALS + (int)type, value);
     }
 
-    /// <summary>A line as it is read; what happened in a guild is put into words here.</summary>
+    /// <summary>Writes a line as it is read; what happened in a guild is put into words here.</summary>
     public static string GetMessage(this ChatInfo line)
     {
         // Players may write tags, but only the game's own lines have any.
@@ -130,7 +130,7 @@ public static partial class Extensions
         }
     }
 
-    /// <summary>Some entries were written with single backslashes where there should be two.</summary>
+    /// <summary>Reads an entry. Some were written with single backslashes where there should be two.</summary>
     private static T? ReadBoard<T>(string text) where T : NetData
     {
         foreach (var json in new[] { text, text.Replace("\\", "\\\\") })

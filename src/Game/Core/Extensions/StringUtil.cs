@@ -13,10 +13,10 @@ public static partial class StringUtil
         return text;
     }
 
-    /// <summary>Also true for a text with white space between its words: names have none.</summary>
+    /// <summary>Whether a text is empty or has any white space, be it between its words: names have none.</summary>
     public static bool IsEmptyOrWhiteSpace(string? str) => string.IsNullOrEmpty(str) || str.Any(char.IsWhiteSpace);
 
-    /// <summary>Where the pattern begins, each time, also where it overlaps itself.</summary>
+    /// <summary>Finds where the pattern begins, each time, also where it overlaps itself.</summary>
     public static List<int> SearchString(string source, string pattern, bool isIgnoreCase)
     {
         var places = new List<int>();
@@ -26,7 +26,7 @@ public static partial class StringUtil
         return places;
     }
 
-    /// <summary>The two texts of an answer of the form {"key":"value"}.</summary>
+    /// <summary>Reads the two texts of an answer of the form {"key":"value"}.</summary>
     public static string[] FromJsonToString(string text) => text[1..^1].Replace("\"", "").Split(':');
 
     public static string ReplaceJosa(string src) => Korean.ReplaceJosa(src);

@@ -3,10 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>A team is its leader and those who follow it in formation; they know it as their parent.</summary>
 public static partial class TeamExtensions
 {
-    /// <summary>The leader first; empty places of the formation are none.</summary>
+    /// <summary>Finds the whole team, the leader first; empty places of the formation are none.</summary>
     public static List<Entity?> GetTeamMembers(this Entity leader) => [leader, .. leader.GetFormationMove()?.Members ?? []];
 
-    /// <summary>From 0 to 1; the dead count as 0.</summary>
+    /// <summary>Finds what a team has left, from 0 to 1; the dead count as 0.</summary>
     public static float GetTeamHpPercent(this Entity leader)
     {
         var sum = HpShare(leader);
@@ -22,7 +22,7 @@ public static partial class TeamExtensions
         return sum / count;
     }
 
-    /// <summary>How many of the whole team live, whoever of it is asked.</summary>
+    /// <summary>Counts those of the whole team who live, whoever of it is asked.</summary>
     public static int GetTeamAliveNum(this Entity entity)
     {
         while (FindLeader(entity) is { } leader)
@@ -33,7 +33,7 @@ public static partial class TeamExtensions
         return count;
     }
 
-    /// <summary>Nothing can happen to it any more, and it stands still.</summary>
+    /// <summary>Lets somebody stand still, to whom nothing can happen any more.</summary>
     public static void EndBattle(this Entity entity)
     {
         entity.RemoveBattleTarget();
@@ -50,7 +50,7 @@ public static partial class TeamExtensions
         entity.GetTransform().MovePhysics = Point.Zero;
     }
 
-    /// <summary>The player is steering its team by hand.</summary>
+    /// <summary>Whether the player is steering its team by hand.</summary>
     public static bool GetClientControlMoveEnabled(this Entity entity)
     {
         while (FindLeader(entity) is { } leader)

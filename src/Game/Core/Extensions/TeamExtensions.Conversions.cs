@@ -3,21 +3,21 @@ namespace Quellmoor.Game;
 /// <summary>What belongs to a team, its deck and its equipment.</summary>
 public static partial class TeamExtensions
 {
-    /// <summary>The decks that fight on when nobody plays.</summary>
+    /// <summary>Whether a deck fights on when nobody plays.</summary>
     public static bool IsIdle(this DECK_TYPE type) => type is DECK_TYPE.IDLE or DECK_TYPE.IDLE_2 or DECK_TYPE.IDLE_3;
 
-    /// <summary>Seen and within reach, or neither.</summary>
+    /// <summary>Shows a group and lets it be used, or neither.</summary>
     public static void SetEnable(this CanvasGroup group, bool isEnabled)
     {
         group.IsInteractable = group.BlocksHits = isEnabled;
         group.Alpha = isEnabled ? 1 : 0;
     }
 
-    /// <summary>The smallest first.</summary>
+    /// <summary>Whether the smallest comes first.</summary>
     public static bool IsUpType(this HERO_SORT_TYPE type) =>
         type is HERO_SORT_TYPE.GRADE_UP or HERO_SORT_TYPE.LEVEL_UP or HERO_SORT_TYPE.POWER_UP;
 
-    /// <summary>Where such equipment is mixed.</summary>
+    /// <summary>Finds where such equipment is mixed.</summary>
     public static CONTENT_TYPE ToContentType(this EQUIP_TYPE type) => type switch
     {
         <= EQUIP_TYPE.MACE => CONTENT_TYPE.MIX_WEAPON,
@@ -26,7 +26,7 @@ public static partial class TeamExtensions
         _ => CONTENT_TYPE.NONE,
     };
 
-    /// <summary>The red dot of the tab that holds such equipment.</summary>
+    /// <summary>Finds the red dot of the tab that holds such equipment.</summary>
     public static UI_NOTIFICATION_TYPE ToNotiType(this EQUIP_TYPE type) => type switch
     {
         <= EQUIP_TYPE.MACE => UI_NOTIFICATION_TYPE.TAB_INVENTORY_DAGGER + (int)type,
@@ -37,7 +37,7 @@ public static partial class TeamExtensions
         _ => UI_NOTIFICATION_TYPE.NONE,
     };
 
-    /// <summary>The place to which the equipment tutorial points; 0 is none.</summary>
+    /// <summary>Finds the place to which the equipment tutorial points; 0 is none.</summary>
     public static int ToTutorialTargetIndex(this EQUIP_SLOT_TYPE type) => type switch
     {
         EQUIP_SLOT_TYPE.WEAPON => 2,

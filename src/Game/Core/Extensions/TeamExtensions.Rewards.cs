@@ -4,7 +4,7 @@ public static partial class TeamExtensions
 {
     public static int GetGrade(this Reward reward) => GetGrade(reward.RewardType, reward.Index);
 
-    /// <summary>Which frame a reward has in its slot.</summary>
+    /// <summary>Finds which frame a reward has in its slot.</summary>
     public static int GetGrade(this REWARD_TYPE type, int idx)
     {
         var tables = TableManager.Instance;
@@ -21,7 +21,7 @@ public static partial class TeamExtensions
         });
     }
 
-    /// <summary>From common (1) to legendary (4): unlike frames, it compares things of all kinds.</summary>
+    /// <summary>Finds how rare something is, from common (1) to legendary (4): unlike frames, it compares things of all kinds.</summary>
     public static int GetRarity(this REWARD_TYPE type, int idx)
     {
         var tables = TableManager.Instance;
@@ -34,7 +34,7 @@ public static partial class TeamExtensions
         }, 1, 4);
     }
 
-    /// <summary>False for what is no item, or one of no special kind.</summary>
+    /// <summary>Finds what kind of item it is; false for what is no item, or one of no special kind.</summary>
     public static bool TryGetItemDetailType(this REWARD_TYPE type, int idx, out ITEM_TYPE_DETAIL detail)
     {
         detail = ITEM_TYPE_DETAIL.MAX;

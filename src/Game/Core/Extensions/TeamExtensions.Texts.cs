@@ -10,6 +10,6 @@ public static partial class TeamExtensions
         _ => FirstTextId.EQUIPMENT_NAMES + (int)type,
     });
 
-    /// <summary>The Sunday with which the week began.</summary>
+    /// <summary>Finds the Sunday with which the week began.</summary>
     public static DateTime StartOfWeek(this DateTime date) => date.Date.AddDays(-(int)date.DayOfWeek);
 }

@@ -21,7 +21,7 @@ public static class ConfigUtil
 
     public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveSignIn(KeyOf(UID_KEY, serverType), value);
 
-    /// <summary>Empty when it was never set, or was written by another user or device.</summary>
+    /// <summary>Reads the password; empty when it was never set, or was written by another user or device.</summary>
     public static string GetPw(SERVER_TYPE serverType)
     {
         var stored = LoadConfig<string>(KeyOf(PW_KEY, serverType)) ?? "";
@@ -31,7 +31,7 @@ public static class ConfigUtil
         return ProtectedStorage.Unprotect(stored) ?? "";
     }
 
-    /// <summary>Nobody else can read it in the file.</summary>
+    /// <summary>Keeps the password; nobody else can read it in the file.</summary>
     public static void SetPw(string value, SERVER_TYPE serverType) =>
         ES3Util.SaveSignIn(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
 
@@ -74,7 +74,7 @@ public static class ConfigUtil
 
     public static void SetBanUserList(string value) => SaveConfig(BAN_USER_LIST, value);
 
-    /// <summary>0 or nothing when it was never written, or cannot be read.</summary>
+    /// <summary>Reads a value; 0 or nothing when it was never written, or cannot be read.</summary>
     public static T? LoadConfig<T>(string key) => ES3Util.LoadConfig<T?>(key, default);
 
     public static void SaveConfig<T>(string key, T value) => ES3Util.SaveConfig(key, value);
@@ -91,11 +91,11 @@ public static class ConfigUtil
         return LoadConfig<int>(own);
     }
 
-    /// <summary>Another account on this device has its stories still before it.</summary>
+    /// <summary>Names a value of one player: another account on this device has its stories still before it.</summary>
     private static string KeyOfPlayer(string key) =>
         UserManager.IsNull() || UserManager.Instance.Pid == 0 ? key : $"{key}_{UserManager.Instance.Pid}";
 
-    /// <summary>Korea has accounts of its own; everywhere else they are the same.</summary>
+    /// <summary>Names a value of one region: Korea has accounts of its own, everywhere else they are the same.</summary>
     private static string KeyOf(string key, SERVER_TYPE serverType) =>
         serverType is SERVER_TYPE.NONE or SERVER_TYPE.GLOBAL ? key : $"{key}_{serverType}";
 }

@@ -25,7 +25,7 @@ public static partial class ES3Util
     /// <summary>A copy of what leads to the accounts, beside them.</summary>
     private static SaveFile SignIns => new(Folders.Copies, USER_INFO_PATH);
 
-    /// <summary>What cannot be read is as if it had never been written, with a line in the log.</summary>
+    /// <summary>Reads a value. What cannot be read is as if it had never been written, with a line in the log.</summary>
     public static T LoadConfig<T>(string key, T fallback)
     {
         try
@@ -43,7 +43,7 @@ public static partial class ES3Util
 
     public static bool IsContainsConfigKey(string key) => Config.Has(key);
 
-    /// <summary>For what leads to the account. The game goes on without the copy where it cannot be written.</summary>
+    /// <summary>Keeps what leads to the account, twice. The game goes on without the copy where it cannot be written.</summary>
     public static void SaveSignIn<T>(string key, T value)
     {
         Config.Set(key, value);

@@ -10,7 +10,7 @@ public sealed class GameOptionManager : MonoSingleton<GameOptionManager>
 
     public void SetSave() => _requireSave = true;
 
-    /// <summary>At once: a window with options closes.</summary>
+    /// <summary>Writes what was changed at once: a window with options closes.</summary>
     public void Save()
     {
         if (!_requireSave)

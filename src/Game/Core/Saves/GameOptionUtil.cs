@@ -87,7 +87,7 @@ public static partial class GameOptionUtil
 
     public static bool SleepImageOnOff { get => _sleep_image_on_off.IsOn; set => _sleep_image_on_off.IsOn = value; }
 
-    /// <summary>For a while no effects and damage texts at all.</summary>
+    /// <summary>Whether effects and damage texts are off for a while, whatever the player chose.</summary>
     public static bool ForceEffectAndDamageOff { get; set; }
 
     public static bool EffectOnOff { get => _effcet_on_off.IsOn && !ForceEffectAndDamageOff; set => _effcet_on_off.IsOn = value; }
@@ -105,7 +105,7 @@ public static partial class GameOptionUtil
     /// <summary>News while the game is minimised.</summary>
     public static bool PushAlarmOnOff { get => _pushAlram.IsOn; set => _pushAlram.IsOn = value; }
 
-    /// <summary>The same at night. Hangs on the choice for the whole day.</summary>
+    /// <summary>News while the game is minimised, at night. Hangs on the choice for the whole day.</summary>
     public static bool EveningPushAlarmOnOff
     {
         get => _pushAlram.Value != 0 && _pushAlram_evening.IsOn;

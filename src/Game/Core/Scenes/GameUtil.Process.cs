@@ -5,7 +5,7 @@ public static partial class GameUtil
 {
     public static void Quit() => MainLoop.Quit();
 
-    /// <summary>Each manager is made anew when somebody asks for it.</summary>
+    /// <summary>Gives up all managers that keep something of an account; each is made anew when somebody asks for it.</summary>
     public static void DestroyManagerAfterNetDisconnect(bool isReturnToTitle)
     {
         if (isReturnToTitle)

@@ -24,7 +24,7 @@ public abstract partial class MonoSingleton<T> : Component where T : MonoSinglet
         }
     }
 
-    /// <summary>Neither looks for the manager nor makes it.</summary>
+    /// <summary>Whether there is no such manager now; it is neither looked for nor made.</summary>
     public static bool IsNull() => !_instance.IsAlive();
 
     public static void CreateInstance()
@@ -66,7 +66,7 @@ public static partial class SingletonRoot
 
     private static SceneObject? _singletonRootInstance;
 
-    /// <summary>None once the program is ending.</summary>
+    /// <summary>Finds the object that holds all managers; none once the program is ending.</summary>
     public static SceneObject? GetRootInstance()
     {
         if (!_singletonRootInstance.IsAlive() && MainLoop.IsPlaying && !MainLoop.IsEnding)

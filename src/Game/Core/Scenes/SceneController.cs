@@ -19,7 +19,7 @@ public static partial class SceneController
 
     public static SCENE_TYPE PreviousSceneType { get; private set; } = SCENE_TYPE.MAX;
 
-    /// <summary>None in other scenes.</summary>
+    /// <summary>The title, in its own scene.</summary>
     public static TitleSceneManager? TitleSceneManager => CurrentSceneType == SCENE_TYPE.TitleScene ? CurrentScene as TitleSceneManager : null;
 
     public static MainSceneManager? MainSceneManager => CurrentSceneType == SCENE_TYPE.MainScene ? CurrentScene as MainSceneManager : null;

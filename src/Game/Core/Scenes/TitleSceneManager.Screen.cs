@@ -20,7 +20,7 @@ public sealed partial class TitleSceneManager
     private RichText? _textLanguage;
     private RichText? _textServer;
 
-    /// <summary>The language or the region may be another one.</summary>
+    /// <summary>Writes the texts anew: the language or the region may be another one.</summary>
     public void RefreshTexts()
     {
         _textLanguage?.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
@@ -29,7 +29,7 @@ public sealed partial class TitleSceneManager
         _textVersion?.Text = SystemEnvironment.Instance?.GetEnvironmentText ?? "";
     }
 
-    /// <summary>The terms are accepted: now the panel to sign in may come.</summary>
+    /// <summary>Shows the panel to sign in, once the terms are accepted.</summary>
     public void PlayLoginPannelAnimation()
     {
         if (_groupLogin is not null)

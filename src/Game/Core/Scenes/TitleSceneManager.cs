@@ -29,7 +29,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     public STATE_TYPE CurrentState { get; private set; }
 
-    /// <summary>On a canvas of its own, as its template has it.</summary>
+    /// <summary>Makes the title on a canvas of its own, as its template has it.</summary>
     public static void Make()
     {
         var canvas = SceneObject.ForCanvas(nameof(TitleSceneManager));
@@ -39,7 +39,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             canvas.Add<TitleSceneManager>();
     }
 
-    /// <summary>A platform knows the account.</summary>
+    /// <summary>Signs in with an account that a platform knows.</summary>
     public void Enter(long uid, string pw)
     {
         CurrentState = STATE_TYPE.ENTER;
@@ -47,10 +47,10 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         OnlineManager.Instance.SendEnter();
     }
 
-    /// <summary>The connection is sought again: nobody can choose an account meanwhile.</summary>
+    /// <summary>Seeks the connection again: nobody can choose an account meanwhile.</summary>
     public void SetStateConnect() => CurrentState = STATE_TYPE.CONNECT;
 
-    /// <summary>The connection stands, but no account is stored: the player has to choose one.</summary>
+    /// <summary>Lets the player choose an account: the connection stands, but none is stored.</summary>
     public void SetStateBindPlatform()
     {
         CurrentState = STATE_TYPE.BIND_PLATFORM;
@@ -62,7 +62,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     public void SetStateLoadPlayer() => CurrentState = STATE_TYPE.LOAD_PLAYER;
 
-    /// <summary>All that the account holds has arrived.</summary>
+    /// <summary>Goes on once all that the account holds has arrived.</summary>
     public void Complete()
     {
         CurrentState = STATE_TYPE.COMPLETE;
@@ -78,7 +78,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     public void OnClickGuestLogin() => OnlineManager.Instance.SendEnter();
 
-    /// <summary>Only the first touch counts.</summary>
+    /// <summary>Begins the game; only the first touch counts.</summary>
     public void OnClickGameStart()
     {
         if (_isEntered || !OnlineManager.Instance.IsLogin)
@@ -101,14 +101,14 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             UiServerSelectStaticWindow.Instance?.Open();
     }
 
-    /// <summary>The board belongs to this scene: in battle there is another one.</summary>
+    /// <summary>Opens the board of this scene: in battle there is another one.</summary>
     public void OnClickNotice()
     {
         if (!_isEntered)
             UIManager.Instance.FindOrCreate(nameof(UiNoticePopupWindow), Owner)?.Open();
     }
 
-    /// <summary>How it all began. Everything is there already, so nobody has to see it to its end.</summary>
+    /// <summary>Tells how it all began. Everything is there already, so nobody has to see it to its end.</summary>
     public void OnClickIntro()
     {
         if (_isEntered || UiUtil.TitleUiController?.UiTitleIntroController is not { } intro)
@@ -159,7 +159,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         ConfigUtil.SetPw(pw, other);
     }
 
-    /// <summary>Another region has other servers, accounts and perhaps other content.</summary>
+    /// <summary>Changes the region, with its own servers, accounts and perhaps content.</summary>
     public void ChangeServer(SERVER_TYPE serverType)
     {
         if (SystemEnvironment.Instance is { } environment)
@@ -219,7 +219,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     protected override void OnDestroyed() => _changes.End();
 
-    /// <summary>It ends; who is still here after a while hears it again.</summary>
+    /// <summary>Plays the music again for who is still here a while after its end.</summary>
     private static IEnumerator RepeatMusic()
     {
         var silence = 0f;
@@ -234,7 +234,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         }
     }
 
-    /// <summary>First one sees what they are for.</summary>
+    /// <summary>Shows the terms, after one has seen what they are for.</summary>
     private static IEnumerator ShowTerms()
     {
         yield return Wait.Seconds(WelcomeSeconds);
@@ -262,7 +262,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
     }
 
-    /// <summary>One a frame, so that the bar moves.</summary>
+    /// <summary>Loads the bundles, one a frame, so that the bar moves.</summary>
     private IEnumerator LoadBundles()
     {
         CurrentState = STATE_TYPE.LOADING;
@@ -310,7 +310,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         SceneController.LoadScene(SceneController.SCENE_TYPE.MainScene);
     }
 
-    /// <summary>Content and tables are still there from the first time.</summary>
+    /// <summary>Connects again; content and tables are still there from the first time.</summary>
     private static IEnumerator Reconnect()
     {
         if (UiLoadingPopupWindow.IsLoading)

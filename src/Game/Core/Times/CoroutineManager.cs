@@ -11,7 +11,7 @@ public sealed partial class CoroutineManager : MonoSingleton<CoroutineManager>
 
     private readonly List<CoroutineItem> _coroutines = [];
 
-    /// <summary>One shared object for each duration.</summary>
+    /// <summary>Waits so long, with one shared object for each duration.</summary>
     public static Wait Waitforseconds(float time)
     {
         if (!_waitforseconds.TryGetValue(time, out var wait))

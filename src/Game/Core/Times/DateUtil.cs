@@ -13,7 +13,7 @@ public static partial class DateUtil
 
     public static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
 
-    /// <summary>The server's time; before it is known, the device's.</summary>
+    /// <summary>Tells the server's time; before it is known, the device's.</summary>
     public static DateTime GetUTCNow() =>
         !TimeManager.IsNull() && TimeManager.Instance.IsInitializeServerTime ? TimeManager.Instance.UTCNow : Clock.UtcNow;
 
@@ -33,7 +33,7 @@ public static partial class DateUtil
 
     public static DateTime ToRefreshAfterDay(this DateTime date) => date.Date.AddDays(1);
 
-    /// <summary>When the next week begins: on a Thursday, in seven days.</summary>
+    /// <summary>Finds when the next week begins: on a Thursday, in seven days.</summary>
     public static DateTime ToRefreshAfterWeek(this DateTime date) => ComingDay(date.Date.AddDays(1), FirstDayOfWeek);
 
     public static DateTime ToRefreshAfterMonth(this DateTime date) => new DateTime(date.Year, date.Month, 1).AddMonths(1);
@@ -44,27 +44,27 @@ public static partial class DateUtil
 
     public static bool IsPass(DateTime target) => target < GetUTCNow();
 
-    /// <summary>Both ends belong to it.</summary>
+    /// <summary>Whether it is that time now; both ends belong to it.</summary>
     public static bool IsWithin(DateTime start, DateTime end) => GetUTCNow() is var now && start <= now && now <= end;
 
     /// <summary>Players fight together in the first minutes of each hour, but not at night.</summary>
     public static bool NowIsCoopTime() => Clock.LocalNow is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
 
-    /// <summary>In the last half hour of a day the guilds' scores are counted, and nobody fights their boss.</summary>
+    /// <summary>Whether it is the last half hour of a day: the guilds' scores are counted, and nobody fights their boss.</summary>
     public static bool NowIsGuildBossCount() => TimeManager.Instance.RemainTimeOfDay.TotalMinutes <= GameUtil.GUILD_BOSS_CALCULATE_MINUTES;
 
     public static string ToDayOfWeekText(this DateTime dt) => LocalizeUtil.GetCurrentCulture().DateTimeFormat.GetDayName(dt.DayOfWeek);
 
     public static string ToText(this DateTime dt, string format) => dt.ToString(format, LocalizeUtil.GetCurrentCulture());
 
-    /// <summary>The time alone when it is today.</summary>
+    /// <summary>Writes a date, or the time alone when it is today.</summary>
     public static string ToSmartTimeString(this DateTime target)
     {
         var time = target.ToText("t");
         return IsToday(target) ? time : target.ToText("MM-dd ") + time;
     }
 
-    /// <summary>When a count starts again, in local time; empty for periods that have no fixed moment.</summary>
+    /// <summary>Writes when a count starts again, in local time; empty for periods that have no fixed moment.</summary>
     public static string ToText(this TIME_TYPE timeType) => timeType switch
     {
         TIME_TYPE.ALWAYS => StringId.STRING_ID_80044,
@@ -75,11 +75,11 @@ public static partial class DateUtil
         _ => "",
     };
 
-    /// <summary>Where it is 19:00 when the universal day begins, 19:00.</summary>
+    /// <summary>Writes when the universal day begins for the player, such as 19:00.</summary>
     public static string MidnightAsLocalTime() =>
         Clock.ToLocal(GetUTCNow().ToRefreshAfterDay()).ToString("H:mm", CultureInfo.InvariantCulture);
 
-    /// <summary>The player's time zone, as it stands behind "UTC": +9, +5:30.</summary>
+    /// <summary>Writes the player's time zone, as it stands behind "UTC": +9, +5:30.</summary>
     public static string GetUtcOffsetText() =>
         Clock.UtcOffset is var offset && offset < TimeSpan.Zero ? "-" + ToHours(-offset) : "+" + ToHours(offset);
 

@@ -13,7 +13,7 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
     private readonly Queue<TimerData> _removeTimerQueue = [];
     private float _updateTimer;
 
-    /// <summary>As the server told it last.</summary>
+    /// <summary>The time that the server has told last.</summary>
     public DateTime ServerTime { get; private set; }
 
     /// <summary>Seconds since the start at that moment.</summary>
@@ -21,7 +21,7 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
 
     public bool IsInitializeServerTime { get; private set; }
 
-    /// <summary>Until the server has told its time, the computer's.</summary>
+    /// <summary>The server's time; until it has told that, the computer's.</summary>
     public DateTime UTCNow => IsInitializeServerTime ? ServerTime.AddSeconds(Clock.SinceStart - ServerRealTime) : Clock.UtcNow;
 
     public DateTime UTCToday => UTCNow.Date;
@@ -50,7 +50,7 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
             _removeTimerQueue.Enqueue(new TimerData(targetTime, ev));
     }
 
-    /// <summary>In the largest unit and the one below it, with something behind.</summary>
+    /// <summary>Writes a time in the largest unit and the one below it, with something behind.</summary>
     public static string GetRemainTimeText(float time, string remain)
     {
         var seconds = (int)time;
@@ -76,7 +76,7 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
         OnUpdateTimer();
     }
 
-    /// <summary>What a callback asks for is looked at the next time.</summary>
+    /// <summary>Calls back whose time has come. What a callback asks for is looked at the next time.</summary>
     private void OnUpdateTimer()
     {
         while (_insertTimerQueue.TryDequeue(out var added))
@@ -119,7 +119,7 @@ public sealed class CheckTimer(DateTime endTime)
 
     public void OnTimeProcess(DateTime currentUtc) => IsRunning &= endTime > currentUtc;
 
-    /// <summary>In the order in which they asked; one that fails does not keep the others waiting.</summary>
+    /// <summary>Calls back in the order in which they asked; one that fails does not keep the others waiting.</summary>
     public void OnPassTimeEv()
     {
         foreach (var ev in _passTimeEv)

@@ -104,7 +104,7 @@ public sealed class FrostTitan() : Golem("#6a84b8", "#eaf8ff", "#5ae0ff")
         foreach (var (x, y, turn, length) in shards)
             g.At(x, y, () => g.Body($"{-length * .24f},4! {-length * .26f},{-length * .5f}! 0,{-length}! " +
                 $"{length * .26f},{-length * .5f}! " + $"{length * .24f},4!", m, 3, 3.2f, inner: () =>
-                g.Fill($"{-length * .3f},4! {-length * .26f},{-length * .5f}! 0,{-length}! 0,4!", SKColors.White.A(.55f))), turn);
+                    g.Fill($"{-length * .3f},4! {-length * .26f},{-length * .5f}! 0,{-length}! 0,4!", SKColors.White.A(.55f))), turn);
     }
 
     /// <summary>The glacier that he carries.</summary>

@@ -113,7 +113,7 @@ public sealed class GreatBear() : Brute("#8a5c48")
             });
             g.Body("-30,-240 -20,-248 10,-240 40,-246 72,-244 74,-232 62,-226! 56,-212 50,-226! 30,-222 16,-222! 8,-204 0,-222! " +
                 "-22,-226", honey, 4, 3, inner: () =>
-                g.Fill(Ell(-8, -236, 12, 3), SKColors.White.A(.8f)));
+                    g.Fill(Ell(-8, -236, 12, 3), SKColors.White.A(.8f)));
         };
         for (var i = 0; i < 3; i++)
         {

@@ -45,7 +45,7 @@ public static class GreatTreant
             foreach (var (x, flip) in new[] { (-24f, 1f), (30, -1) })
                 g.At(x, 0, () => g.Body(
                     "10,-16 -20,-20 -44,-10 -72,-14 -96,2! -70,0 -52,4! -66,12 -84,16! -50,16 -24,8 10,8", bark, 5, () =>
-                    g.Line("4,-8 -24,-10 -50,-2", bark.Light, 2.6f)), 0, flip, 1);
+                        g.Line("4,-8 -24,-10 -50,-2", bark.Light, 2.6f)), 0, flip, 1);
         };
         parts["crown"] = static g =>
         {

@@ -8,12 +8,12 @@ public sealed partial class AbilityComponent : EntityComponent
     private static readonly List<SKILL_PROPERTY_TYPE> normalAttackProperties = [SKILL_PROPERTY_TYPE.NORMAL];
     private static readonly List<SKILL_PROPERTY_TYPE> skillAttackProperties = [SKILL_PROPERTY_TYPE.SKILL];
 
-    /// <summary>Grows as long as the program runs.</summary>
+    /// <summary>The number of the next ability. It grows as long as the program runs.</summary>
     private static uint _abilityGuid = DEFAULT_ABILITY_GUID;
 
     private readonly List<Ability>?[] _abilityActiveTriggers = new List<Ability>?[(int)ABILITY_ACTIVE_TRIGGER_TYPE.MAX];
 
-    /// <summary>By what they are for, what they change, and the row of what they are for.</summary>
+    /// <summary>All abilities by what they are for, what they change, and the row of what they are for.</summary>
     private readonly Dictionary<int, List<Ability>>?[,] _abilityGroups =
         new Dictionary<int, List<Ability>>?[(int)ABILITY_TARGET_TYPE.MAX, (int)ABILITY_TYPE.MAX];
 
@@ -29,7 +29,7 @@ public sealed partial class AbilityComponent : EntityComponent
 
     public override void OnRemove() => Clear();
 
-    /// <summary>The guid takes it away again.</summary>
+    /// <summary>Grants an ability and gives the number by which it is taken away again.</summary>
     public uint AddAbility(int abilityId, int level, ABILITY_CAST_TYPE castType, uint casterGuid)
     {
         var guid = _abilityGuid++;
@@ -66,7 +66,7 @@ public sealed partial class AbilityComponent : EntityComponent
         return guid;
     }
 
-    /// <summary>Nothing when it is gone already: the account's stats may have been applied anew meanwhile.</summary>
+    /// <summary>Takes an ability away. It may be gone already, when the account's stats were applied anew meanwhile.</summary>
     public void RemoveAbility(uint guid)
     {
         if (!_abilities.Remove(guid, out var ability))
@@ -81,7 +81,7 @@ public sealed partial class AbilityComponent : EntityComponent
         InstancePoolManager.Instance.RemoveInstance(ability);
     }
 
-    /// <summary>Takes all from the player's account anew.</summary>
+    /// <summary>Grants all that the account gives, in place of what it gave before.</summary>
     public void ApplyAbility(PlayerStatData statData)
     {
         // Clocks go on: else who raises something again and again would wait for ever.
@@ -115,7 +115,7 @@ public sealed partial class AbilityComponent : EntityComponent
         }
     }
 
-    /// <summary>Its stats come with the account's.</summary>
+    /// <summary>Grants the passive abilities of an orb piece; its stats come with the account's.</summary>
     public void ApplyOrbAbility(int orbAbilityIdx)
     {
         if (orbAbilityIdx != 0 && TableManager.Instance.OrbAbilityTableData.FindData(orbAbilityIdx) is { } row)

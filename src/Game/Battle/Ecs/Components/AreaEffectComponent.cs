@@ -24,7 +24,7 @@ public sealed class AreaEffectComponent : EntityComponent
     /// <summary>How many times it works.</summary>
     public int UpdateCount;
 
-    /// <summary>What is seen of each time; they end with the area.</summary>
+    /// <summary>The effects that show each time. They end with the area.</summary>
     public readonly List<uint> UpdateEffectGuids = [];
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.AreaEffect;

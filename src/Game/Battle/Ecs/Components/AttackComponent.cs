@@ -7,7 +7,7 @@ public sealed class AttackComponent : EntityComponent
 {
     public SkillTable.SkillData? AttackSkill;
 
-    /// <summary>Used by itself to reach an enemy.</summary>
+    /// <summary>The skill that an actor uses by itself to reach an enemy.</summary>
     public SkillTable.SkillData? DashSkill;
 
     /// <summary>A turret's present target.</summary>
@@ -16,7 +16,7 @@ public sealed class AttackComponent : EntityComponent
     /// <summary>A direction of length one, or zero.</summary>
     public Vector2 AttackVector { get; private set; }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Where it aims, in degrees.</summary>
     public float AttackAngle { get; private set; }
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Attack;

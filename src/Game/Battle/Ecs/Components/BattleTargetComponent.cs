@@ -6,7 +6,7 @@ public sealed class BattleTargetComponent : EntityComponent
     /// <summary>Whom the last search found: use it before the next one.</summary>
     public readonly List<Entity> BattleTargets = [];
 
-    /// <summary>Picked for the next attack.</summary>
+    /// <summary>The enemies that were picked for the next attack.</summary>
     public readonly List<uint> EnemyTargetGuids = [];
 
     public FindNearestTargetsDelegate? FindNearestTargets;
@@ -28,7 +28,7 @@ public sealed class BattleTargetComponent : EntityComponent
         FindBattleTargets = null;
     }
 
-    /// <summary>All of a side, nearest first; none when it has nobody.</summary>
+    /// <summary>Finds everybody of a side, the nearest first; none when it has nobody.</summary>
     public List<Entity>? FindNearestBattleTargets(Point position, TEAM_TYPE team) => FindNearestTargets?.Invoke(this, position, team);
 
     public void SetFindNearestBattleTargets(FindNearestTargetsDelegate find) => FindNearestTargets = find;

@@ -61,7 +61,7 @@ public sealed class Box2DComponent : EntityComponent
         ShadowBody?.Position = position.ToUnit();
     }
 
-    /// <summary>In points a tick.</summary>
+    /// <summary>Lets the body move on by so much, in points a tick.</summary>
     public void SetLinearVelocity(Vector2 velocity)
     {
         velocity *= GameUtil.PixelToUnit * TickController.BaseFPS;

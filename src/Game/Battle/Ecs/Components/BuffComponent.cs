@@ -3,10 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>The buffs of an actor.</summary>
 public sealed partial class BuffComponent : EntityComponent
 {
-    /// <summary>These stay as long as the actor.</summary>
+    /// <summary>Buffs that stay as long as the actor.</summary>
     private readonly List<BaseBuff> _passiveBuffList = [];
 
-    /// <summary>All, passive ones too, in the order of their coming.</summary>
+    /// <summary>All buffs, passive ones too, in the order of their coming.</summary>
     private readonly List<BaseBuff> _buffList = [];
 
     private readonly Dictionary<BUFF_TYPE, List<BaseBuff>> _buffDictionary = [];
@@ -15,7 +15,7 @@ public sealed partial class BuffComponent : EntityComponent
 
     public override void OnRemove() => ClearBuff();
 
-    /// <summary>Takes the place of the actor's buffs of the same row or group. None when it did all at once.</summary>
+    /// <summary>Gives the actor a buff in place of those of the same row or group. None when it did all at once.</summary>
     public BaseBuff? AddBuff(uint castingGuid, SkillNode skillNode, int buffLevel, uint skillGuid, bool isPassive)
     {
         if (TableManager.Instance.EffectTableData.FindData(skillNode.EffectIdx) is not { } row)
@@ -45,7 +45,7 @@ public sealed partial class BuffComponent : EntityComponent
         return buff;
     }
 
-    /// <summary>False for passive ones, and for what this actor does not have.</summary>
+    /// <summary>Ends a buff. False for a passive one, and for one that this actor does not have.</summary>
     public bool RemoveBuff(BaseBuff buff)
     {
         if (IsPassiveBuff(buff) || !_buffList.Contains(buff))
@@ -57,10 +57,10 @@ public sealed partial class BuffComponent : EntityComponent
         return true;
     }
 
-    /// <summary>By its number: the object itself may be another buff by the time that its end comes.</summary>
+    /// <summary>Ends a buff by its number: when its time comes, the object itself may be another buff.</summary>
     public bool RemoveBuff(uint buffGuid) => _buffList.Find(buff => buff.GetBuffGuid() == buffGuid) is { } buff && RemoveBuff(buff);
 
-    /// <summary>The actor's stats and abilities were built anew: buffs give theirs again.</summary>
+    /// <summary>Lets all buffs give again what the actor lost when its stats and abilities were built anew.</summary>
     public void Renew()
     {
         foreach (var buff in _buffList)
@@ -69,7 +69,7 @@ public sealed partial class BuffComponent : EntityComponent
 
     public bool IsPassiveBuff(BaseBuff buff) => _passiveBuffList.Contains(buff);
 
-    /// <summary>Once a tick; a buff may add another.</summary>
+    /// <summary>Lets each buff work for a tick. One may add another.</summary>
     public void UpdateBuff()
     {
         for (var i = 0; i < _buffList.Count; i++)

@@ -20,7 +20,7 @@ public sealed class DropItemComponent : EntityComponent
     /// <summary>Where it hops after it was dropped; <see cref="GameUtil.INVALID_POSITION"/> is nowhere.</summary>
     public Point EffectTargetPosition;
 
-    /// <summary>Before the hop.</summary>
+    /// <summary>Ticks until it hops.</summary>
     public int EffectDelayTick;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.DropItem;

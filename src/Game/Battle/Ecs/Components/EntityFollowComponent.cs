@@ -5,7 +5,7 @@ public sealed class EntityFollowComponent : EntityComponent
 {
     public uint FollowEntityGuid;
 
-    /// <summary>In points.</summary>
+    /// <summary>How far beside the other it stays, in points.</summary>
     public Point FollowOffset;
 
     public bool IsFollowAngle;

@@ -13,7 +13,7 @@ public sealed partial class FormationMoveComponent : EntityComponent
 
     private readonly List<Entity?> _members = [];
 
-    /// <summary>By their place; none for the leader's own place and for empty ones.</summary>
+    /// <summary>The heroes by their place; none at the leader's own place and at empty ones.</summary>
     public List<Entity?> Members => _members;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.FormationMove;

@@ -5,10 +5,10 @@ namespace Quellmoor.Game;
 /// <summary>The walk of the player to the next part of the stage.</summary>
 public sealed class ForwardMoveComponent : EntityComponent
 {
-    /// <summary>Left of the walk; 0 is no limit.</summary>
+    /// <summary>Ticks that are left for the walk; 0 is no limit.</summary>
     public int LimitTick;
 
-    /// <summary>In points; zero is no walk.</summary>
+    /// <summary>Where the walk leads, in points; zero is no walk.</summary>
     public Vector2 TargetPosition;
 
     /// <summary>The walk ends there at the latest.</summary>

@@ -6,7 +6,7 @@ public sealed class HitComponent : EntityComponent
     /// <summary>What kind of hit the last one was.</summary>
     public DAMAGE_TYPE DamageType;
 
-    /// <summary>Since the first one.</summary>
+    /// <summary>Ticks since the first hit.</summary>
     public int DeltaTick;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Hit;

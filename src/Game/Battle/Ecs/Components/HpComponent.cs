@@ -5,13 +5,13 @@ namespace Quellmoor.Game;
 /// <summary>The hit points of an actor.</summary>
 public sealed class HpComponent : EntityComponent
 {
-    /// <summary>Larger numbers are whole, and no decimals.</summary>
+    /// <summary>The largest number that a decimal holds; larger ones are counted whole.</summary>
     private const float LargestDecimal = 7e28f;
 
-    /// <summary>Lost since last asked: damage less healing.</summary>
+    /// <summary>What the actor has lost since somebody last asked: damage less healing.</summary>
     private BigInteger _accumDamage;
 
-    /// <summary>Dealt by the player at this computer since last asked.</summary>
+    /// <summary>What the player at this computer has dealt since somebody last asked.</summary>
     private BigInteger _accumDamageByClient;
 
     public BigInteger Hp { get; private set; }
@@ -20,7 +20,7 @@ public sealed class HpComponent : EntityComponent
 
     public bool IsInvincible { get; private set; }
 
-    /// <summary>In ten-thousandths.</summary>
+    /// <summary>The share of its hit points that the actor has left, in ten-thousandths.</summary>
     public int HpRatio => Hp >= 0 && MaxHp > 0 ? (int)(Hp * GameUtil.Ratio / MaxHp) : 0;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Hp;
@@ -31,7 +31,7 @@ public sealed class HpComponent : EntityComponent
         IsInvincible = false;
     }
 
-    /// <summary>What is added heals too, so that one call fills a fresh actor.</summary>
+    /// <summary>Sets how many it can have. What is added heals too, so that one call fills a fresh actor.</summary>
     public void SetMaxHp(BigInteger value)
     {
         if (value > MaxHp)
@@ -39,7 +39,7 @@ public sealed class HpComponent : EntityComponent
         SetUpdateMaxHp(value);
     }
 
-    /// <summary>Never heals.</summary>
+    /// <summary>Sets how many it can have, without healing it.</summary>
     public void SetUpdateMaxHp(BigInteger value)
     {
         MaxHp = value;

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What an entity is, who made it and whether it lives.</summary>
 public sealed class InfoComponent : EntityComponent
 {
-    /// <summary>The row of its kind's table; <see cref="GameUtil.MAIN_HERO_IDX"/> for a main character.</summary>
+    /// <summary>Its row in the table of its kind; <see cref="GameUtil.MAIN_HERO_IDX"/> for a main character.</summary>
     public int TableId;
 
     public VisualEffectItemTable.VisualEffectItemData? VisualEffectItemData;
@@ -33,7 +33,7 @@ public sealed class InfoComponent : EntityComponent
 
     public int HudSlotIndex;
 
-    /// <summary>Half seen, it neither deals nor takes damage.</summary>
+    /// <summary>It is half seen, and neither deals nor takes damage.</summary>
     public bool IsGhost;
 
     private uint _ownerGuid;

@@ -44,7 +44,7 @@ public sealed class LineDrawComponent : EntityComponent
         _isDirty = false;
     }
 
-    /// <summary>What stands at the ends goes with the line.</summary>
+    /// <summary>Takes away what stands at the ends.</summary>
     public override void OnRemove()
     {
         _body?.Clear();
@@ -70,11 +70,11 @@ public sealed class LineDrawComponent : EntityComponent
 
     public void SetTrace(uint guid) => (LineCategory, TraceLineGUID) = (LINE_CATEGORY.Trace, guid);
 
-    /// <summary>Where its row says: the head at the first point, the tail at the last.</summary>
+    /// <summary>Puts an effect at the end that its row names: the head at the first point, the tail at the last.</summary>
     public void AddEnd(Entity effect) =>
         (effect.GetInfo().VisualEffectItemData?.line_draw_type == LINE_DRAW_TYPE.HEAD ? _heads : _tails).Add(effect.Guid);
 
-    /// <summary>Standing still adds nothing; of a long way the oldest part is forgotten.</summary>
+    /// <summary>Adds a point to the way, unless it is where the last one is. The oldest part of a long way is forgotten.</summary>
     public void AddTracePoint(Point position)
     {
         var point = position.ToUnit();

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The pets that follow an actor.</summary>
 public sealed partial class PetControlComponent : EntityComponent
 {
-    /// <summary>In the order of their creation.</summary>
+    /// <summary>The pets in the order of their creation.</summary>
     public readonly List<Entity> Pets = [];
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.PetControl;

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Marks a player character, with its heroes and the kills of the stage.</summary>
 public sealed class PlayerComponent : EntityComponent
 {
-    /// <summary>In the order of their creation.</summary>
+    /// <summary>The heroes in the order of their creation.</summary>
     public readonly List<Entity> Heros = [];
 
     // For the report at the end of the stage.

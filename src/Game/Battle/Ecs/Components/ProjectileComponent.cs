@@ -13,7 +13,7 @@ public sealed class ProjectileComponent : EntityComponent
 
     public uint TargetGuid;
 
-    /// <summary>Before it flies.</summary>
+    /// <summary>Ticks until it flies.</summary>
     public int FireDelayTick;
 
     // For those that fly to a point.

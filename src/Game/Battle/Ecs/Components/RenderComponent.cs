@@ -12,28 +12,28 @@ public sealed partial class RenderComponent : EntityComponent
 
     public Transform ThisTransform;
 
-    /// <summary>None for objects of several pictures.</summary>
+    /// <summary>What draws it; none for objects of several pictures.</summary>
     public WorldRenderer? Renderer;
 
     /// <summary>Replaces the usual look of the figure; none gives that back.</summary>
     public Material? LocalShader { get => Renderer?.Material; set => Renderer?.Material = value; }
 
-    /// <summary>Letters are neither mirrored nor kept upright.</summary>
+    /// <summary>It shows letters, which are never mirrored and turn with it.</summary>
     public bool IsText;
 
-    /// <summary>Gone when the player wants no effects.</summary>
+    /// <summary>It disappears when the player wants no effects.</summary>
     public bool IsEffect;
 
     /// <summary>It turns with its flight.</summary>
     public bool IsApplyAngle;
 
-    /// <summary>In front of others at the same height; lower is nearer.</summary>
+    /// <summary>Decides who is in front where several stand at the same height: the lowest.</summary>
     public int Order;
 
     /// <summary>Where it was drawn last; z is how deep it stands.</summary>
     public Vector3 Position { get; private set; }
 
-    /// <summary>The same without shaking.</summary>
+    /// <summary>Where it would be drawn without shaking.</summary>
     public Vector3 PivotPosition { get; private set; }
 
     /// <summary>Where one sees it now: between two ticks, and in a crowd farther from others than it stands.</summary>
@@ -47,7 +47,7 @@ public sealed partial class RenderComponent : EntityComponent
     /// <summary>Milliseconds since it was drawn where the tick left it.</summary>
     public int DeltaTime { get; private set; }
 
-    /// <summary>One too many on the screen.</summary>
+    /// <summary>It is hidden because the screen shows too many of its kind.</summary>
     public bool IsHiddenEffect { get; private set; }
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Render;
@@ -60,14 +60,14 @@ public sealed partial class RenderComponent : EntityComponent
         TellKept("onadd");
     }
 
-    /// <summary>The scene object comes back visible.</summary>
+    /// <summary>Shows the scene object again, for whoever uses it next.</summary>
     public override void OnRemove()
     {
         SetRenderEnable(true);
         TellKept("onremove");
     }
 
-    /// <summary>Whoever stands lower stands in front.</summary>
+    /// <summary>Draws it there. Whoever stands lower stands in front.</summary>
     public void SetPosition(Vector3 position)
     {
         var depth = (position.Y + Order * GameUtil.PixelToUnit) * GameUtil.PixelToUnit;
@@ -92,7 +92,7 @@ public sealed partial class RenderComponent : EntityComponent
 
     public void SetRenderEnable(bool isEnabled) => Renderer?.Enabled = isEnabled;
 
-    /// <summary>Whoever destroys an entity gives its scene object back before.</summary>
+    /// <summary>Tells of a scene object that was not given back before its entity was destroyed.</summary>
     private void TellKept(string when)
     {
         if (ThisTransform is not null)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The time until a dead actor comes back.</summary>
 public sealed class ResurrectionComponent : EntityComponent
 {
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>How long it lies there, in ten-thousandths of a second.</summary>
     private const int Delay = 50000;
 
     public int RemainTick;
@@ -15,6 +15,6 @@ public sealed class ResurrectionComponent : EntityComponent
     /// <summary>One tick less to wait.</summary>
     public void AddTick() => RemainTick--;
 
-    /// <summary>Back at the next chance.</summary>
+    /// <summary>Lets it come back at the next chance.</summary>
     public void SetNextTick() => RemainTick = Math.Min(RemainTick, 1);
 }

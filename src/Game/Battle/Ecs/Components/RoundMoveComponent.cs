@@ -6,7 +6,7 @@ public sealed class RoundMoveComponent : EntityComponent
     /// <summary>Where on the circle it is, in degrees.</summary>
     public float Angle;
 
-    /// <summary>From the middle, in points.</summary>
+    /// <summary>How far it is from the middle, in points.</summary>
     public int Distance;
 
     /// <summary>The master's bone in the middle.</summary>
@@ -25,7 +25,7 @@ public sealed class RoundMoveComponent : EntityComponent
         AngleSpeed = angleSpeed;
     }
 
-    /// <summary>One tick further.</summary>
+    /// <summary>Moves it on by one tick.</summary>
     public void RatateRound()
     {
         Angle -= AngleSpeed;

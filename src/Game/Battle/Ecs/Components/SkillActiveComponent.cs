@@ -24,7 +24,7 @@ public sealed class SkillActiveComponent : EntityComponent
         Activated = false;
     }
 
-    /// <summary>Its pace ends with it. Whoever was stopped before the skill did anything may soon try again.</summary>
+    /// <summary>Gives the figure its own pace back. Whoever was stopped before the skill did anything may soon try again.</summary>
     public override void OnRemove()
     {
         GetEntity().GetSpine()?.Skeleton?.AnimationSpeed = 1;

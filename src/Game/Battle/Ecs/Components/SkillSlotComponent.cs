@@ -9,10 +9,10 @@ public sealed class SkillSlotComponent : EntityComponent
     /// <summary>Ticks after each skill before the next one is used by itself.</summary>
     private const int GlobalCooldown = 25;
 
-    /// <summary>The one behind the player's button.</summary>
+    /// <summary>The skill behind the player's button.</summary>
     public SkillInfo? ManualSkill;
 
-    /// <summary>Used by themselves.</summary>
+    /// <summary>The skills that the actor uses by itself.</summary>
     public readonly Dictionary<int, SkillInfo> ActiveSkills = [];
 
     public readonly List<CooldownInfo> CooldownInfos = [];
@@ -41,7 +41,7 @@ public sealed class SkillSlotComponent : EntityComponent
 
     public bool HasActiveSkill(int skillId) => ActiveSkills.ContainsKey(skillId);
 
-    /// <summary>A cooldown that runs already goes on as it is.</summary>
+    /// <summary>Lets a skill rest. A cooldown that runs already goes on as it is.</summary>
     public CooldownInfo AddSkillCooldown(int skillId, int cooldownTick, SKILL_ACTIVE_TYPE activeType)
     {
         var index = FindCooldown(skillId);
@@ -54,7 +54,7 @@ public sealed class SkillSlotComponent : EntityComponent
 
     public bool IsCooldown(int skillId) => FindCooldown(skillId) >= 0;
 
-    /// <summary>Its place in the list; −1 when that skill is ready.</summary>
+    /// <summary>Finds a skill's place in the list of cooldowns; −1 when it is ready.</summary>
     public int FindCooldown(int skillId)
     {
         for (var i = 0; i < CooldownInfos.Count; i++)

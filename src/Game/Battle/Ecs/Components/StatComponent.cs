@@ -25,7 +25,7 @@ public sealed class StatComponent : EntityComponent
 {
     public readonly ActorStats Stats = new();
 
-    /// <summary>By <see cref="IMMUNE_TYPE"/>.</summary>
+    /// <summary>What it is immune to, by <see cref="IMMUNE_TYPE"/>.</summary>
     public readonly Immune[] Immunes = [new(), new(), new(), new()];
 
     /// <summary>The kind of fighters whose stats of the player's account the actor gets, beside the stats for all.</summary>
@@ -36,7 +36,7 @@ public sealed class StatComponent : EntityComponent
     private ActorStatusTable.ActorStatusData? _actorStatusData;
     private int _level;
 
-    /// <summary>On what it deals, in ten-thousandths; 0 is none.</summary>
+    /// <summary>How much more damage it deals, in ten-thousandths; 0 is none.</summary>
     public int DamageBonus { get; private set; }
 
     /// <summary>How much it takes of which kind of hits.</summary>
@@ -63,7 +63,7 @@ public sealed class StatComponent : EntityComponent
         _damageModifiers.Clear();
     }
 
-    /// <summary>Until a row says more, only what is for all.</summary>
+    /// <summary>Lets only stats for all count, until a row says what kind of fighter it is.</summary>
     public void InitializeActorStats() => StatCategoryType = STAT_CATEGORY_TYPE.MAX;
 
     public void ApplyStats(ActorTable.ActorData actorData, ActorStatusTable.ActorStatusData? actorStatusData, int level)
@@ -82,7 +82,7 @@ public sealed class StatComponent : EntityComponent
     /// <summary>Takes over what another actor's stats amount to.</summary>
     public void ApplyStats(ActorStats stats) => Stats.ApplyStat(stats);
 
-    /// <summary>A level below 1 keeps the present one.</summary>
+    /// <summary>Reads its row's stats again, for another level; a level below 1 keeps the present one.</summary>
     public void RefreshBaseStats(int level)
     {
         if (_actorData is not null && _actorStatusData is not null)

@@ -8,10 +8,10 @@ public sealed class StateComponent : EntityComponent
     public int PrevState;
     public int CurrentState = NoneState;
 
-    /// <summary>The current one when no change is asked for.</summary>
+    /// <summary>The state of the next tick: the current one when no change is asked for.</summary>
     public int NextState;
 
-    /// <summary>By the number of the family's enumeration; none for what this entity never does.</summary>
+    /// <summary>The states in the order of the family's enumeration; none for what this entity never does.</summary>
     public EntityState?[]? States;
 
     public int StateCount => States?.Length ?? 0;
@@ -22,7 +22,7 @@ public sealed class StateComponent : EntityComponent
 
     public override void OnRemove() => SetStates(null);
 
-    /// <summary>Those that it had go back to the pool.</summary>
+    /// <summary>Gives it other states; those that it had go back to the pool.</summary>
     public void SetStates(EntityState?[]? states)
     {
         foreach (var state in States ?? [])

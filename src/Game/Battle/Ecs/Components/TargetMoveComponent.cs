@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Where an actor walks by itself.</summary>
 public sealed partial class TargetMoveComponent : EntityComponent
 {
-    /// <summary>The first living one is chased.</summary>
+    /// <summary>Whom it chases: the first of them that lives.</summary>
     public readonly List<uint> TargetGuidList = [];
 
     /// <summary>Where it walks without a target; (0, 0) is nowhere.</summary>
@@ -17,16 +17,16 @@ public sealed partial class TargetMoveComponent : EntityComponent
     /// <summary>The direction in which it walks without a target; zero is none.</summary>
     public Vector2 TargetVector;
 
-    /// <summary>Attacks whom it chases once that one is in reach.</summary>
+    /// <summary>It attacks whom it chases as soon as it can.</summary>
     public bool IsCheckAttack;
 
-    /// <summary>Before it gives up; 0 is never.</summary>
+    /// <summary>Ticks until it gives up; 0 is never.</summary>
     public int LimitTick;
 
     /// <summary>How near it comes, from body to body, in points.</summary>
     public float DistanceToTarget;
 
-    /// <summary>How many hold it, by reason.</summary>
+    /// <summary>How many reasons of each kind hold it where it is.</summary>
     public readonly int[] PauseFlags = new int[(int)PAUSE_TYPE.MAX];
 
     public enum PAUSE_TYPE
@@ -62,7 +62,7 @@ public sealed partial class TargetMoveComponent : EntityComponent
 
     public bool HasValidTargetPosition() => TargetPosition != Point.Zero;
 
-    /// <summary>Holds it until as many <see cref="Play"/> of the same reason.</summary>
+    /// <summary>Holds it where it is, until <see cref="Play"/> was called as often for the same reason.</summary>
     public void Pause(PAUSE_TYPE type) => PauseFlags[(int)type]++;
 
     public void Play(PAUSE_TYPE type) => PauseFlags[(int)type] = Math.Max(PauseFlags[(int)type] - 1, 0);

@@ -21,6 +21,6 @@ public sealed class TeamComponent : EntityComponent
         };
     }
 
-    /// <summary>Everybody on another side, be it one that it never looks for.</summary>
+    /// <summary>Whether it may hurt that side: every other one, also one that it never looks for.</summary>
     public bool IsEnemy(TEAM_TYPE team) => team != Team;
 }

@@ -8,22 +8,22 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed partial class TransformComponent : EntityComponent
 {
-    /// <summary>Squared; nearer scales are the same.</summary>
+    /// <summary>Scales whose difference, squared, is smaller than this are the same.</summary>
     private const float SameScale = 9.9999994e-11f;
 
-    /// <summary>Drawn at least once.</summary>
+    /// <summary>It was drawn at least once.</summary>
     public bool IsInitialize;
 
-    /// <summary>Moved, turned or resized since it was last drawn.</summary>
+    /// <summary>It was moved, turned or resized since it was last drawn.</summary>
     public bool IsTranslate;
 
-    /// <summary>May be drawn between the places of two ticks.</summary>
+    /// <summary>It may be drawn between the places of two ticks.</summary>
     public bool IsInterpolate;
 
     public bool IsRotate;
     public bool IsScale;
 
-    /// <summary>Drawn once and never moved again.</summary>
+    /// <summary>It is drawn once and never moves again.</summary>
     public bool Static;
 
     /// <summary>It never turns.</summary>
@@ -64,7 +64,7 @@ public sealed partial class TransformComponent : EntityComponent
         }
     }
 
-    /// <summary>In degrees. A mere turn is drawn with the next move.</summary>
+    /// <summary>How far it is turned, in degrees. A mere turn is drawn with the next move.</summary>
     public float Angle
     {
         get => _angle;
@@ -96,7 +96,7 @@ public sealed partial class TransformComponent : EntityComponent
         }
     }
 
-    /// <summary>In world units; moves only the picture.</summary>
+    /// <summary>How far the picture is moved from where it stands, in world units.</summary>
     public Vector3 RenderOffset
     {
         get => _renderOffset;
@@ -107,7 +107,7 @@ public sealed partial class TransformComponent : EntityComponent
         }
     }
 
-    /// <summary>In points; how far beside its place it is drawn.</summary>
+    /// <summary>How far beside its place it is drawn, in points.</summary>
     public Vector2 ViewOffset
     {
         get;

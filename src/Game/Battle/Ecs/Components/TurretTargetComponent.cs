@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What a turret has in sight.</summary>
 public sealed class TurretTargetComponent : EntityComponent
 {
-    /// <summary>In the order of their coming; the first is the next target.</summary>
+    /// <summary>Whom it has noticed, in the order of their coming; the first is the next target.</summary>
     public readonly List<uint> DetectedGuids = [];
 
     /// <summary>Which picture of the gun it shows.</summary>
@@ -15,7 +15,7 @@ public sealed class TurretTargetComponent : EntityComponent
     /// <summary>How far it shoots, in points.</summary>
     public float Radius;
 
-    /// <summary>Between two shots.</summary>
+    /// <summary>Ticks between two shots.</summary>
     public float DelayTick;
 
     /// <summary>It does not aim but fires straight on whenever it can.</summary>

@@ -81,7 +81,7 @@ public sealed partial class AreaEffectContext
             row.idx, batch.ParentGuid, batch.TargetGuid, start, batch.TargetPosition, vector, batch.Level, batch.SkillGuid);
     }
 
-    /// <summary>The nearest enemy, or one of the nearer half.</summary>
+    /// <summary>Finds where the nearest enemy stands, or one of the nearer half.</summary>
     private static Point Search(Entity parent, Point start, bool isRandom)
     {
         if (FindNearestEnemies(parent) is { Count: > 0 } enemies)

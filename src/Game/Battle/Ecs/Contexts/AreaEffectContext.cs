@@ -107,14 +107,14 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
         entity.GetSpine()!.IsOptimize = false;
     }
 
-    /// <summary>It keeps its distance: that of the bone, or none.</summary>
+    /// <summary>Lets an area go with its parent, at the distance of that bone or at none.</summary>
     private static void Follow(Entity entity, Entity parent, string bone)
     {
         var position = parent.GetTransform().Position;
         entity.AddEntityFollow().SetFollow(parent.Guid, (FindBonePoint(parent, bone) ?? position) - position, false, false);
     }
 
-    /// <summary>Closed until the area works.</summary>
+    /// <summary>Adds the collider, which stays closed until the area works.</summary>
     private static void AddBody(Entity entity, AreaEffectTable.AreaEffectData row, int width, int height, int ahead)
     {
         var box = entity.AddBox2D();

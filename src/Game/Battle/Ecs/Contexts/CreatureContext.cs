@@ -36,7 +36,7 @@ public abstract class CreatureContext(EcsContexts contexts) : BaseContext(contex
         return entity;
     }
 
-    /// <summary>It stands by whoever summoned it; alone it fights the players.</summary>
+    /// <summary>Puts it beside whoever summoned it, on the same side. Without anybody it fights the players.</summary>
     protected static void Join(Entity entity, uint parentGuid)
     {
         var transform = entity.GetTransform();
@@ -63,7 +63,7 @@ public abstract class CreatureContext(EcsContexts contexts) : BaseContext(contex
             lifeTime.DurationTick -= DeathTicks;
     }
 
-    /// <summary>Without an attack there is nothing to dash with.</summary>
+    /// <summary>Gives it the skills of its row. It can dash only when it can attack.</summary>
     protected static void AddSkills(Entity entity, ActorTable.ActorData row)
     {
         var slot = entity.AddSkillSlot();

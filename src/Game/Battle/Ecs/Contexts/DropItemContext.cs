@@ -14,7 +14,7 @@ public sealed class DropItemContext(EcsContexts contexts) : BaseContext(contexts
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> DropItems => _dropItems;
 
-    /// <summary>Scenario 0 is none.</summary>
+    /// <summary>Lets something drop, for a scenario of drops or for none, which is 0.</summary>
     public Entity? CreateDropItem(DROP_ITEM_TYPE item, Point position, int scenarioIdx)
     {
         if (Spawn(GameObjectPoolIds.DropItem, PrefabName) is not { } figure)
@@ -40,7 +40,7 @@ public sealed class DropItemContext(EcsContexts contexts) : BaseContext(contexts
         return entity;
     }
 
-    /// <summary>Its trail goes with the next tick.</summary>
+    /// <summary>Takes it from the ground. Its trail goes with the next tick.</summary>
     public void DestroyDropItem(Entity dropItem)
     {
         _contexts.VisualEffect.DestroyVisualEffect(dropItem.GetDropItem()!.TrailEffectGuid);

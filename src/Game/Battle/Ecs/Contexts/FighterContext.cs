@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>What players' characters and heroes have in common: the row of an actor and what their account grew.</summary>
 public abstract class FighterContext(EcsContexts contexts) : BaseContext(contexts)
 {
-    /// <summary>The figure and the portrait of what it wears, else its own.</summary>
+    /// <summary>Finds the figure and the portrait: those of a costume, else its own.</summary>
     public static (string Prefab, int Portrait) FindLook(ActorTable.ActorData row, int heroIdx, PlayerStatData statData)
     {
         var costumeIdx = statData.FindHeroEquipData(heroIdx)?.costume_idx ?? 0;
@@ -14,7 +14,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
             : (row.prefab, row.portrait_id);
     }
 
-    /// <summary>Goes on with what it does in another figure; false when there is no such figure.</summary>
+    /// <summary>Shows somebody as another figure, in the midst of the same movement. False when there is no such figure.</summary>
     public static bool ChangeFigure(Entity entity, string prefab)
     {
         if (Spawn(GameObjectPoolIds.Actor, prefab) is not { } figure)
@@ -32,7 +32,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
         return true;
     }
 
-    /// <summary>A main character is known by one number, whatever it looks like.</summary>
+    /// <summary>Says who it is. A main character has one number, whatever it looks like.</summary>
     protected static InfoComponent AddInfo(
         Entity entity, ENTITY_TYPE type, int heroIdx, int actorId, Point position, int slotIndex, HERO_SPAWN_TYPE spawnType, bool isMain)
     {
@@ -60,7 +60,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
         return transform;
     }
 
-    /// <summary>A circle that stands on the ground, solid to the targets.</summary>
+    /// <summary>Adds a circle that stands on the ground and stops the targets.</summary>
     protected static void AddBody(
         Box2DComponent box, BODY_TYPE bodyType, FIXTURE_CATEGORY_TYPE category, int radius, ReadOnlySpan<FIXTURE_CATEGORY_TYPE> targets) =>
         box.AddCircleCollider(
@@ -78,7 +78,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
         entity.AddHp().SetMaxHp(GetMaxHp(stats) * (spawnType == HERO_SPAWN_TYPE.ARENA ? GameUtil.ARENA_HP_MULTIPLIER : 1));
     }
 
-    /// <summary>A ghost only strikes.</summary>
+    /// <summary>Gives it its skills. A ghost only strikes.</summary>
     protected static void AddSkills(
         Entity entity, ActorTable.ActorData row, PlayerStatData statData, HERO_SPAWN_TYPE spawnType, bool isClient)
     {
@@ -93,7 +93,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
         entity.AddBattleTarget();
     }
 
-    /// <summary>Its HUD goes with it.</summary>
+    /// <summary>Takes a fighter out of the battle, and its HUD off the screen.</summary>
     protected void DestroyFighter(Entity entity, List<Entity> living)
     {
         GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();

@@ -5,10 +5,10 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
 {
     private const int EventHeroHp = 1000000;
 
-    /// <summary>More than a crowd of monsters, which would push the party back out of the picture.</summary>
+    /// <summary>Heroes weigh more than a crowd of monsters, which would push the party back out of the picture.</summary>
     private const float Weight = 300;
 
-    /// <summary>Has no place in a deck.</summary>
+    /// <summary>The place of a hero who stands in no deck.</summary>
     private const int NoSlot = -1;
 
     private readonly List<Entity> _heros = [];
@@ -20,7 +20,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
     /// <summary>The own character of the player at this computer, when a hero leads in its place.</summary>
     public Entity? MainClient => _mainClient;
 
-    /// <summary>The player's own character looks like the one of its weapon's orb.</summary>
+    /// <summary>Brings a hero of a deck. The player's own character has the look of its orb weapon.</summary>
     public Entity? CreateHero(
         int actorId, uint parentGuid, int slotIndex, Point position, PlayerStatData statData, HERO_SPAWN_TYPE spawnType)
     {
@@ -30,7 +30,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         return CreateHero(actorId, parentGuid, slotIndex, position, statData, false, spawnType);
     }
 
-    /// <summary>A hero of a story belongs to no account.</summary>
+    /// <summary>Brings a hero of a story, who belongs to no account.</summary>
     public Entity? CreateEventHero(int actorId, Point position, TEAM_TYPE teamType)
     {
         var tables = TableManager.Instance;
@@ -127,7 +127,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
             ]);
     }
 
-    /// <summary>It belongs to the player that was created last; a story's to nobody.</summary>
+    /// <summary>Asks for a HUD, which belongs to the player that was created last; that of a story's hero belongs to nobody.</summary>
     private static void NotifyHud(Entity hero, uint parentGuid, int slotIndex, int portrait)
     {
         var add = GameEventManager.Instance.GetGameEvent<UiAddHudEvent>();

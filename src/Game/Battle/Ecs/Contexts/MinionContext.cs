@@ -27,7 +27,7 @@ public sealed partial class MinionContext(EcsContexts contexts) : CreatureContex
         return entity;
     }
 
-    /// <summary>Whoever is no creature does nothing by itself.</summary>
+    /// <summary>Gives it its states. Whoever is no creature does nothing by itself.</summary>
     public static void SetMinionState(Entity entity, ACTOR_TYPE actorType)
     {
         if (actorType is ACTOR_TYPE.MINION or ACTOR_TYPE.TURRET)

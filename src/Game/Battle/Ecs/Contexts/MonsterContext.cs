@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Creates, keeps and destroys monsters, elites, bosses, props and fences.</summary>
 public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(contexts)
 {
-    /// <summary>Others stop a little before its body.</summary>
+    /// <summary>How much wider than its body the circle is at which others stop.</summary>
     private const float RadiusMargin = 1.1f;
 
     /// <summary>A crowd must not hide whom the player leads.</summary>
@@ -18,7 +18,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Monsters => _monsters;
 
-    /// <summary>Without a parent it stands nowhere yet.</summary>
+    /// <summary>Brings a monster to whoever summoned it; without anybody it stands nowhere yet.</summary>
     public Entity? CreateMonster(int actorId, int status, int level, uint parentGuid, uint skillGuid = GameUtil.EmptyGuid)
     {
         if (TableManager.Instance.ActorTableData.FindData(actorId) is not { } row)
@@ -64,7 +64,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         return entity;
     }
 
-    /// <summary>A monster of a raid belongs to the server, which says where it stands as the battle sees it.</summary>
+    /// <summary>Brings a monster of a raid. It belongs to the server, which says where it stands.</summary>
     public Entity? CreateMonster(NetGameMonsterInfo monsterInfo)
     {
         if (CreateMonster(monsterInfo.attr_idx, monsterInfo.actor_status, 1, GameUtil.EmptyGuid) is not { } entity)
@@ -103,7 +103,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
 
     public Entity? FindEntityByIID(long instanceID) => FindByIID(_monsters, instanceID);
 
-    /// <summary>In the order of their creation; nobody may come or go meanwhile.</summary>
+    /// <summary>Does something with each, in the order of their creation. None may come or go meanwhile.</summary>
     public void InvokeAll(Action<Entity> callback)
     {
         foreach (var monster in _monsters)
@@ -122,7 +122,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
             DestroyMonster(_monsters[i]);
     }
 
-    /// <summary>In a crowd no two look quite the same, so that one can count them.</summary>
+    /// <summary>Changes its size and colour a little: in a crowd no two look the same, so that one can count them.</summary>
     private static void Vary(Entity entity)
     {
         entity.GetTransform().Scale *= Dice.Views.Next(1 - SizeSpread, 1 + SizeSpread);
@@ -152,7 +152,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
                 .SetTargetPosition(GameUtil.INVALID_POSITION).SetLevel(1).SetManual(false).Notify();
     }
 
-    /// <summary>The great push the small through their shadow, which nobody can push back.</summary>
+    /// <summary>Adds its bodies. The great push the small through their shadow, which nobody can push back.</summary>
     private static void AddBodies(Entity entity, ActorTable.ActorData row)
     {
         switch (row.actor_type)

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Creates, keeps and destroys pets.</summary>
 public sealed class PetContext(EcsContexts contexts) : BaseContext(contexts)
 {
-    /// <summary>From its master, in points.</summary>
+    /// <summary>How far from its master a pet appears, in points.</summary>
     private const int StartDistance = 150;
 
     private readonly List<Entity> _pets = [];
@@ -13,7 +13,7 @@ public sealed class PetContext(EcsContexts contexts) : BaseContext(contexts)
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Pets => _pets;
 
-    /// <summary>A pet is as strong as its master at that moment. Nothing bumps into it.</summary>
+    /// <summary>Brings a pet, as strong as its master is at that moment. Nothing bumps into it.</summary>
     public Entity? CreatePet(int petIdx, int level, uint parentGuid)
     {
         if (TableManager.Instance.PetTableData.FindData(petIdx) is not { } row

@@ -33,7 +33,7 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
         return entity;
     }
 
-    /// <summary>The player's own character looks like the one of its weapon's orb.</summary>
+    /// <summary>Brings a player. The own character has the look of its orb weapon.</summary>
     public Entity? CreatePlayer(
         long pid, bool isClient, int actorId, int slotIndex, PlayerStatData statData, Point spawnPoint, string playerName, TEAM_TYPE team,
         HERO_SPAWN_TYPE spawnType)
@@ -47,7 +47,7 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
             CreatePlayer(pid, isClient, id, slotIndex, statData, spawnPoint, playerName, team, isMain, spawnType);
     }
 
-    /// <summary>Another player of a room or a town.</summary>
+    /// <summary>Brings another player of a room or a town.</summary>
     public Entity? CreateGamePlayer(NetGamePlayerInfo info)
     {
         var deck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(info.hero_deck));
@@ -104,7 +104,7 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
         _clientGuid = GameUtil.EmptyGuid;
     }
 
-    /// <summary>The camera turns to somebody who lives.</summary>
+    /// <summary>Turns the camera to a player who lives.</summary>
     public void ChangeCameraTargetToAlive()
     {
         var holder = _players.Find(static player => player.GetCameraTarget() is not null);
@@ -163,7 +163,7 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
         return entity;
     }
 
-    /// <summary>Solid to the great; monsters only stop at its shadow, so that they cannot push it.</summary>
+    /// <summary>Adds its bodies. The great push it; monsters only stop at its shadow.</summary>
     private static void AddBodies(Entity entity, int radius)
     {
         var box = entity.AddBox2D();

@@ -9,7 +9,7 @@ public sealed partial class ProjectileContext
     private const float FirstAngle = 90;
     private const float FullTurn = 360;
 
-    /// <summary>All at one point, or each at a random one.</summary>
+    /// <summary>Shoots all at one point, or each at a random one.</summary>
     public void CreateProjectiles(
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, int count, int delayRatio,
         EFFECT_ACTIVE_OPTION_TYPE optionType)
@@ -36,7 +36,7 @@ public sealed partial class ProjectileContext
             Fire(shot, i, delayRatio);
     }
 
-    /// <summary>Each at the target, or at the nearest enemy of its moment when that is dead.</summary>
+    /// <summary>Shoots each at the target or, when that is dead by then, at the nearest enemy.</summary>
     public void CreateTargetProjectiles(
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, int count, int delayRatio,
         EFFECT_ACTIVE_OPTION_TYPE optionType)
@@ -46,7 +46,7 @@ public sealed partial class ProjectileContext
             After(i, delayRatio, parentGuid, () => CreateTargetProjectile(shot));
     }
 
-    /// <summary>All around the shooter, evenly spread.</summary>
+    /// <summary>Shoots in all directions, evenly spread.</summary>
     public void CreateEvenProjectiles(
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, int count, int delayRatio,
         EFFECT_ACTIVE_OPTION_TYPE optionType, bool isReverse)
@@ -60,7 +60,7 @@ public sealed partial class ProjectileContext
         }
     }
 
-    /// <summary>Straight ahead, from before the shooter at the height of its target.</summary>
+    /// <summary>Shoots straight ahead, from before the shooter at the height of its target.</summary>
     public void CreateOffsetProjectiles(
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, int count, int delayRatio,
         EFFECT_ACTIVE_OPTION_TYPE optionType)
@@ -116,7 +116,7 @@ public sealed partial class ProjectileContext
         entity.GetTransform().Angle = 0;
     }
 
-    /// <summary>Throws go to the left or right, other shots anywhere.</summary>
+    /// <summary>Draws how far a shot goes astray: throws to the left or right, others to any side.</summary>
     private static Point DrawOffset(ProjectileTable.ProjectileData row)
     {
         var x = GameUtil.RandomRangeEfficient(row.min_distance, row.max_distance);

@@ -102,7 +102,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
             targets, radius, 0, 0, false);
     }
 
-    /// <summary>The others beside the first, by turns below and above it.</summary>
+    /// <summary>Shoots the others beside the first, by turns below and above it.</summary>
     private void CreateFan(in Shot shot, ProjectileTable.ProjectileData row, Entity? master, float angle)
     {
         var count = row.multiple_count
@@ -125,7 +125,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         return transform.Position;
     }
 
-    /// <summary>Where it shall land, and the angle to there.</summary>
+    /// <summary>Finds where it shall land, and the angle to there.</summary>
     private static (Point End, float Angle) Aim(
         in Shot shot, ProjectileTable.ProjectileData row, Entity shooter, Point start, float targetAngle)
     {

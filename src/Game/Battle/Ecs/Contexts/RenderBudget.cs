@@ -5,7 +5,7 @@ public sealed class RenderBudget(int fullMax, int halfMax)
 {
     private bool _renderHalfPingPong;
 
-    /// <summary>So many are seen now.</summary>
+    /// <summary>How many are seen now.</summary>
     public int RenderCount { get; private set; }
 
     /// <summary>Shows or hides a new one.</summary>

@@ -26,15 +26,15 @@ public abstract class SkillObjectContext(EcsContexts contexts) : BaseContext(con
             ? value * (GameUtil.Ratio + bonus) / GameUtil.Ratio
             : value;
 
-    /// <summary>With what it looks for enemies: its own, else that of its master.</summary>
+    /// <summary>Finds with what it looks for enemies: its own component, else that of its master.</summary>
     protected static BattleTargetComponent? FindBattleTarget(Entity entity) =>
         entity.GetBattleTarget() ?? GameUtil.FindMasterEntity(entity)?.GetBattleTarget();
 
-    /// <summary>The nearest first; nothing when there are none or it cannot look for them.</summary>
+    /// <summary>Finds its enemies, the nearest first; none when there are none or it cannot look for them.</summary>
     protected static List<Entity>? FindNearestEnemies(Entity entity) =>
         FindBattleTarget(entity)?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam);
 
-    /// <summary>Where that bone is on the field; none when the entity does not have it.</summary>
+    /// <summary>Finds where a bone is on the field; none when the entity does not have it.</summary>
     protected static Point? FindBonePoint(Entity entity, string boneName) =>
         boneName.IsValid() && entity.GetSpine()?.Skeleton?.FindBone(boneName) is { } bone
             ? SkeletonController.GetBonePoint(entity, bone)

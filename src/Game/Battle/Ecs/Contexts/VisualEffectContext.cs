@@ -7,7 +7,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 {
     private const string HeadSocket = "head";
 
-    /// <summary>No bone, but the place above all that somebody wears on the head: signs there cover no face.</summary>
+    /// <summary>Names no bone but the place above all that somebody wears on the head: signs there cover no face.</summary>
     private const string CrownSocket = "crown";
 
     /// <summary>In points: a boss carries a long bar there, and signs stand at its left end.</summary>
@@ -27,7 +27,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Effects => _effects;
 
-    /// <summary>At its owner, when no position is given. The speed is in ten-thousandths.</summary>
+    /// <summary>Shows an effect there, or at its owner when no position is given. The speed is in ten-thousandths.</summary>
     public Entity? CreateEffectItemEntity(int idx, uint ownerGuid, Point position, int speedRatio)
     {
         if (TableManager.Instance.VisualEffectItemTableData.FindData(idx) is { } row)
@@ -69,7 +69,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         return entity;
     }
 
-    /// <summary>With the next tick; nothing when it is something else.</summary>
+    /// <summary>Takes an effect away with the next tick; a number of something else does nothing.</summary>
     public void DestroyVisualEffect(uint guid)
     {
         if (GM.FindEntity(guid) is { } entity && entity.GetInfo().EntityType == ENTITY_TYPE.VISUAL_EFFECT)
@@ -86,7 +86,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             DestroyForcedVisualEffect(_effects[i]);
     }
 
-    /// <summary>At once: never while a system walks its entities.</summary>
+    /// <summary>Takes an effect away at once: never call it while a system walks its entities.</summary>
     public void DestroyForcedVisualEffect(Entity entity)
     {
         if (!_effects.Contains(entity))
@@ -96,7 +96,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         Destroy(entity, _effects, GameObjectPoolIds.VisualEffect);
     }
 
-    /// <summary>The same plays there already.</summary>
+    /// <summary>Whether the same plays there already.</summary>
     private bool HasTwin(Entity entity)
     {
         var row = entity.GetInfo().VisualEffectItemData;
@@ -136,7 +136,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             transform.Angle = parentTransform.Angle;
     }
 
-    /// <summary>A bone is followed to where it is drawn.</summary>
+    /// <summary>Puts an effect on a bone, where it stays if its row says so.</summary>
     private static void PlaceAtBone(TransformComponent transform, VisualEffectItemTable.VisualEffectItemData row, Entity parent, Bone bone)
     {
         var offset = new Point(row.offset_x, row.offset_y);
@@ -199,7 +199,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             figure.Get<TrailRenderer>()?.Clear();
     }
 
-    /// <summary>It trails behind its parent until somebody says what it joins.</summary>
+    /// <summary>Adds a line. It trails behind its parent until somebody says what it joins.</summary>
     private static void AddLine(Entity entity, LineController body)
     {
         entity.GetTransform().Static = true;

@@ -68,7 +68,7 @@ public abstract partial class BaseBuff : IPoolInstance
     /// <summary>What the caster's abilities add to this effect.</summary>
     protected long AddCasterShare(long value) => value + value * FindCasterAbility(ABILITY_TYPE.ADD_DAMAGE_RATIO) / GameUtil.Ratio;
 
-    /// <summary>Its hit points changed: its HUD and a number above it tell.</summary>
+    /// <summary>Tells the player that somebody was healed: in the HUD and by a number above him.</summary>
     protected static void ShowHeal(Entity target, HpComponent hp, BigInteger amount)
     {
         GameUtil.NotifyHp(target.Guid, hp);

@@ -7,10 +7,10 @@ public static class BuffFactory
 
     private static uint _buffGuid = DEFAULT_BUFF_GUID;
 
-    /// <summary>Each battle counts afresh.</summary>
+    /// <summary>Lets a new battle count from the beginning.</summary>
     public static void Reset() => _buffGuid = DEFAULT_BUFF_GUID;
 
-    /// <summary>None for kinds that do nothing.</summary>
+    /// <summary>Makes a buff of that kind; none for kinds that do nothing.</summary>
     public static BaseBuff? CreateBuffInstance(BUFF_TYPE type)
     {
         BaseBuff? buff = type switch

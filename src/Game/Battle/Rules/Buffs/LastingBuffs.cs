@@ -130,7 +130,7 @@ public sealed class HideBuff : BaseBuff
 /// <summary>Another normal attack in place of the actor's own.</summary>
 public sealed class ChangeAttackBuff : BaseBuff
 {
-    /// <summary>Its own.</summary>
+    /// <summary>The actor's own attack, which it gets back.</summary>
     private SkillTable.SkillData? _attackSkill;
 
     public override void Create(uint targetGuid, uint castingGuid, SkillNode skillNode, int level)
@@ -156,11 +156,11 @@ public sealed class ChangeAttackBuff : BaseBuff
     }
 }
 
-/// <summary>Only seen: it heals nothing.</summary>
+/// <summary>Is only seen: it heals nothing.</summary>
 public sealed class HpRegenarateUpBuff : BaseBuff;
 
-/// <summary>Only seen.</summary>
+/// <summary>Is only seen.</summary>
 public sealed class MpRegenarateUpBuff : BaseBuff;
 
-/// <summary>Only seen: a glow on the weapon.</summary>
+/// <summary>Is only seen, as a glow on the weapon.</summary>
 public sealed class EnchantWeaponBuff : BaseBuff;

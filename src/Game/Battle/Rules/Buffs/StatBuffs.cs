@@ -9,7 +9,7 @@ public abstract class StatBuff(STAT_TYPE statType, bool isMinus = false) : BaseB
         Renew();
     }
 
-    /// <summary>By its source: the modifier may have gone meanwhile and be somebody else's by now.</summary>
+    /// <summary>Takes the stat back by its source: the modifier itself may be somebody else's by now.</summary>
     public override void Destroy()
     {
         base.Destroy();

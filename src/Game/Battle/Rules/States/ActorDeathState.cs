@@ -22,14 +22,14 @@ public abstract class ActorDeathState : EntityState
         GameEventManager.Instance.GetGameEvent<ActorDeathEvent>().SetGuid(_entity.Guid).Notify();
     }
 
-    /// <summary>It lies still, and nobody stumbles over it.</summary>
+    /// <summary>Lets it lie still, where nobody stumbles over it.</summary>
     protected void LieDown()
     {
         _entity.GetTransform().MovePhysics = Point.Zero;
         _entity.GetBox2D()?.SetEnable(false);
     }
 
-    /// <summary>The camera may have to turn away, and the battle may be over.</summary>
+    /// <summary>Tells the battle, which may be over, and whose camera may have to turn away.</summary>
     protected void TellWorld()
     {
         var world = GM.GetWorld()!;

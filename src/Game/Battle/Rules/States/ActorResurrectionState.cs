@@ -7,7 +7,7 @@ public sealed class ActorResurrectionState : EntityState
 
     public ActorResurrectionState() => _order = 0;
 
-    /// <summary>It lies there a moment longer.</summary>
+    /// <summary>Lets it lie there a moment longer.</summary>
     public override void BeginState() => After(ReviveTicks, Revive);
 
     private static void Revive(Entity entity)

@@ -7,10 +7,10 @@ public sealed class AreaEffectChainIdleState : AreaEffectState
 {
     private const int LastLinkTicks = 10;
 
-    /// <summary>The caster first, then whom it struck.</summary>
+    /// <summary>Whom the lightning joins: the caster first, then whom it struck.</summary>
     private readonly List<uint> _nodes = [];
 
-    /// <summary>What is seen between each two of them.</summary>
+    /// <summary>The effects between each two of them.</summary>
     private readonly List<uint> _chainEffects = [];
 
     private int _deltaTick;
@@ -73,7 +73,7 @@ public sealed class AreaEffectChainIdleState : AreaEffectState
     private Entity? CreateEffect(int number) => GM.GetContexts().VisualEffect.CreateEffectItemEntity(
         Row.update_effects[number], _nodes[^1], GameUtil.INVALID_POSITION, GameUtil.Ratio);
 
-    /// <summary>The other effects stand at the ends of the line.</summary>
+    /// <summary>Joins the two by the line; the other effects stand at its ends.</summary>
     private void Join(LineDrawComponent line, uint targetGuid)
     {
         line.SetLink(_nodes[^1], targetGuid);
@@ -84,7 +84,7 @@ public sealed class AreaEffectChainIdleState : AreaEffectState
         }
     }
 
-    /// <summary>Somebody near the last one, of the same side, who was not struck yet.</summary>
+    /// <summary>Finds somebody near the last one, of the same side, who was not struck yet.</summary>
     private Entity? FindNext()
     {
         if (GM.FindEntity(_nodes[^1]) is not { } last)

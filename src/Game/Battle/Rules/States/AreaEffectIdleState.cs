@@ -30,7 +30,7 @@ public class AreaEffectIdleState : AreaEffectState
             GM.GetContexts().VisualEffect.DestroyVisualEffect(effect);
     }
 
-    /// <summary>An area without a count stays open.</summary>
+    /// <summary>Works once and closes again; an area without a count stays open.</summary>
     protected virtual void ActiveEffect()
     {
         if (_entity.GetBox2D() is not { } box)

@@ -7,7 +7,7 @@ public abstract class AreaEffectState : EntityState
 
     protected AreaEffectTable.AreaEffectData Row => Area.AreaEffectTableData!;
 
-    /// <summary>On one target, or on whoever it touches.</summary>
+    /// <summary>Lets the area work, on one target or on whoever it touches.</summary>
     protected static void Active(Entity area, uint targetGuid) =>
         GameEventManager.Instance.GetGameEvent<ActiveAreaEffectEvent>().SetEntityGuid(area.Guid).SetTargetGuid(targetGuid).Notify();
 
@@ -15,11 +15,11 @@ public abstract class AreaEffectState : EntityState
 
     protected void Idle(int ticks) => After(ticks, static area => area.GetState().ChangeState((int)AREA_EFFECT_STATE_TYPE.IDLE, true));
 
-    /// <summary>After the usual delay, even if the area has gone on to another state.</summary>
+    /// <summary>Lets the area work after the usual delay, even if it has gone on to another state by then.</summary>
     protected void ActiveLater() =>
         After(TickController.SecondRatioToTick(Row.update_delay_ratio), static area => Active(area, GameUtil.EmptyGuid));
 
-    /// <summary>Ticks until that animation is over; 1 without one.</summary>
+    /// <summary>Plays an animation and tells in how many ticks it is over; 1 without one.</summary>
     protected int PlayOnceOrWait(string name) => Skeleton?.IsContainAnimation(name) == true ? PlayOnce(name) : 1;
 
     /// <summary>Shows what belongs to an area; it goes with it.</summary>

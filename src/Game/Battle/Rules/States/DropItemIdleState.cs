@@ -7,10 +7,10 @@ public sealed class DropItemIdleState : EntityState
     private const int EFFECT_HEIGHT = 500;
     private const int DECAY_TICK = 600;
 
-    /// <summary>In points.</summary>
+    /// <summary>How near the player must come to take it, in points.</summary>
     private const float Radius = 30;
 
-    /// <summary>Until it lies where it shall, the wait before its hop included.</summary>
+    /// <summary>Ticks until it lies where it shall, the wait before its hop included.</summary>
     private int _effectTick;
 
     private Point _initialPosition;

@@ -12,10 +12,10 @@ public abstract class EffectItemIdleState : EntityState
 
     protected Entity? Parent => GM.FindEntity(_entity.GetInfo().ParentGuid);
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>How long it waits, in ten-thousandths of a second.</summary>
     protected virtual int DelayRatio => Row.delay_ratio;
 
-    /// <summary>One of the animations that the row of the effect names.</summary>
+    /// <summary>Picks one of the animations that the row of the effect names.</summary>
     public string GetAnimationName() => Row.animation_names.IsNotEmpty() ? Dice.Views.Pick(Row.animation_names) : "";
 
     public override void BeginState()

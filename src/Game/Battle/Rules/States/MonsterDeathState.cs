@@ -25,7 +25,7 @@ public class MonsterDeathState : ActorDeathState
             .SetSkillId(skillIdx).SetEntityGuid(entity.Guid).SetTargetGuid(GameUtil.EmptyGuid)
             .SetTargetPosition(GameUtil.INVALID_POSITION).SetLevel(level).SetManual(false).Notify();
 
-    /// <summary>Whoever created it takes it back.</summary>
+    /// <summary>Takes it out of the battle.</summary>
     private static void Vanish(Entity entity)
     {
         if (entity.GetMinion() is not null)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>A monster stands for a moment, then picks whom to chase.</summary>
 public sealed class MonsterIdleState : ActorIdleState
 {
-    /// <summary>Shown above a monster that has seen somebody.</summary>
+    /// <summary>The sign above a monster that has seen somebody.</summary>
     private const int AggroEffectIdx = 100000100;
 
     private const int LeastDelay = 15;
@@ -12,7 +12,7 @@ public sealed class MonsterIdleState : ActorIdleState
     private const int FixedDelay = 30;
     private const float MostAhead = 0.8f;   // seconds
 
-    /// <summary>Until it decides; 0 is never.</summary>
+    /// <summary>Ticks until it decides; 0 is never.</summary>
     private int _delayDelta;
 
     public override void BeginState()

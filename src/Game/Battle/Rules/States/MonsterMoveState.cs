@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>A monster runs at its enemy, or somewhere near when it has none.</summary>
 public sealed class MonsterMoveState : ActorMoveState
 {
-    /// <summary>In points.</summary>
+    /// <summary>How far a monster without an enemy walks, in points.</summary>
     private const int WanderDistance = 300;
 
     private const int WanderTicks = 180;
@@ -66,7 +66,7 @@ public sealed class MonsterMoveState : ActorMoveState
 
     public override void EndState() => _entity.GetTargetMove()?.Pause(TargetMoveComponent.PAUSE_TYPE.WAIT);
 
-    /// <summary>Behind a great one that fills the way it stands and waits, instead of running on the spot.</summary>
+    /// <summary>Sees how far it has come. Behind a great one that fills the way it stands and waits, instead of running on the spot.</summary>
     private void LookBack()
     {
         var transform = _entity.GetTransform();

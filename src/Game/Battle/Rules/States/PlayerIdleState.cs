@@ -7,12 +7,12 @@ public class PlayerIdleState : ActorIdleState
     private const int LonelySearchTicks = 10;
     private const int MostTargets = 10;
 
-    /// <summary>Until it looks around again; 0 is never.</summary>
+    /// <summary>Ticks until it looks around again; 0 is never.</summary>
     private int _deltaTick;
 
     private bool _idleApplied;
 
-    /// <summary>Whoever comes running runs on until it has looked around.</summary>
+    /// <summary>Stops without showing it yet: whoever comes running runs on until it has looked around.</summary>
     public override void BeginState()
     {
         _idleApplied = false;

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>A projectile turns to its target before it flies.</summary>
 public sealed class ProjectileCreateState : EntityState
 {
-    /// <summary>In degrees a tick.</summary>
+    /// <summary>How far it can turn, in degrees a tick.</summary>
     private const float MostTurn = 30;
 
     private const float FullTurn = 360;

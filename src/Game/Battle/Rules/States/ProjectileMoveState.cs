@@ -47,7 +47,7 @@ public class ProjectileMoveState : ActorMoveState
         _trailEffectGroupGuid = GameUtil.EmptyGuid;
     }
 
-    /// <summary>The last chance to look at the target.</summary>
+    /// <summary>Turns to the target for the last time before it flies.</summary>
     protected virtual void Aim(ProjectileMoveComponent move) { }
 
     private void SetMove()
@@ -85,7 +85,7 @@ public class ProjectileMoveState : ActorMoveState
         }
     }
 
-    /// <summary>What could never rise to its end flies straight.</summary>
+    /// <summary>Throws it in an arc; what could never rise to its end flies straight.</summary>
     private void Throw(ProjectileMoveComponent move, ProjectileTable.ProjectileData row)
     {
         var projectile = _entity.GetProjectile()!;

@@ -36,7 +36,9 @@ public sealed class AbilityActiveSystem : ReactiveSystem
         }
     }
 
-    /// <summary>The first ability that is not for this effect, or fails its chance, ends it for all after it.</summary>
+    /// <summary>
+    /// Casts what abilities do on such an occasion. The first that is not for this effect, or fails its chance, ends it for all after it.
+    /// </summary>
     private static void OnActiveAbility(AbilityActiveEvent trigger)
     {
         if (GM.FindEntity(trigger.EntityGuid) is not { } actor

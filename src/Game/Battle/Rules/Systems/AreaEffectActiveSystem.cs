@@ -24,7 +24,7 @@ public sealed class AreaEffectActiveSystem : ReactiveSystem
             ReviveTeam(GM.FindEntity(master.GetInfo().ParentGuid) ?? master);
     }
 
-    /// <summary>Its dead come back at the next chance.</summary>
+    /// <summary>Lets the dead of its team come back at the next chance.</summary>
     private static void ReviveTeam(Entity leader)
     {
         leader.GetResurrection()?.SetNextTick();

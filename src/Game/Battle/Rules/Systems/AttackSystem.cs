@@ -29,7 +29,7 @@ public sealed class AttackSystem : ReactiveSystem
         targets.ClearEnemyTargets();
     }
 
-    /// <summary>The nearest of the targets that were picked.</summary>
+    /// <summary>Finds the nearest of the targets that were picked.</summary>
     private static Entity? FindPicked(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill)
     {
         if (skill.active_target_max < 1)
@@ -47,7 +47,7 @@ public sealed class AttackSystem : ReactiveSystem
         return nearest;
     }
 
-    /// <summary>Skills that hit several begin with the nearest of all; the skill itself finds the others.</summary>
+    /// <summary>Finds the nearest of all, with whom skills begin that hit several; the skill itself finds the others.</summary>
     private static Entity? FindInRange(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill) =>
         targets.FindNearestBattleTargets(actor.GetTransform().Position, actor.GetTeam().EnemyTeam) is [var nearest, ..]
         && GameUtil.IsInReach(actor, nearest, skill)

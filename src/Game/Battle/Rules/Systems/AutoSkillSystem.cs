@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Uses the skills of actors as soon as they are ready and good for something.</summary>
 public sealed class AutoSkillSystem : ReactiveSystem
 {
-    /// <summary>Whoever comes back sooner needs no help.</summary>
+    /// <summary>Ticks: whoever comes back sooner needs no help.</summary>
     private const int LongResurrection = 30;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.AutoSkill;

@@ -7,7 +7,7 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
 {
     private readonly List<Entity>[] _targetTeams = [[], [], []];
 
-    /// <summary>How far away each of those is whom a search found, in the same order.</summary>
+    /// <summary>The distances of a search, in the order of those whom it found.</summary>
     private float[] _distances = new float[64];
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.BattleTargetSort;
@@ -23,7 +23,7 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
         _targetTeams[(int)entity.GetTeam().Team].Add(entity);
     }
 
-    /// <summary>Wherever it stands by now: it may have changed sides.</summary>
+    /// <summary>Looks for it on all sides: it may have changed its own.</summary>
     public override void OnRemoveEntity(Entity entity)
     {
         base.OnRemoveEntity(entity);
@@ -31,7 +31,7 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
             team.Remove(entity);
     }
 
-    /// <summary>By the distance to their bodies; the list is the component's own and good until its next search.</summary>
+    /// <summary>Finds everybody of a side, by the distance to their bodies. The list is the component's own and good until its next search.</summary>
     public List<Entity>? FindNearestBattleTargets(BattleTargetComponent component, Point position, TEAM_TYPE team)
     {
         var found = component.BattleTargets;
@@ -48,6 +48,6 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
         return found;
     }
 
-    /// <summary>The list itself, the dead included: whoever sorts it copies it first.</summary>
+    /// <summary>Gives everybody of a side, the dead included. It is the list itself: whoever sorts it copies it first.</summary>
     public List<Entity> FindBattleTargets(TEAM_TYPE team) => _targetTeams[(int)team];
 }

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Takes hit points, and kills.</summary>
 public sealed class DamageSystem : ReactiveSystem
 {
-    /// <summary>Between two reports to the server, and between two hurts by contact.</summary>
+    /// <summary>Ticks between two reports to the server, and between two hurts by contact.</summary>
     private const int ReportTicks = 30;
 
     /// <summary>A kill gives back that much of the share that the stat names.</summary>
@@ -107,7 +107,7 @@ public sealed class DamageSystem : ReactiveSystem
             .SetEntityGuid(damaged.Guid).SetHp(score.Score).SetMaxHp(score.Score).Notify();
     }
 
-    /// <summary>False for the server's monsters: it says itself when they die.</summary>
+    /// <summary>Kills somebody. False for the server's monsters: it says itself when they die.</summary>
     private static bool Kill(Entity damaged, HpComponent hp)
     {
         if (damaged.GetServerCtrl() is { } server)
@@ -120,7 +120,7 @@ public sealed class DamageSystem : ReactiveSystem
         return true;
     }
 
-    /// <summary>What it threw may still kill when it has fallen itself: that does not help it up.</summary>
+    /// <summary>Heals whoever killed. What it threw may still kill when it has fallen itself: that does not help it up.</summary>
     private static void RewardKill(Entity master)
     {
         if (master.GetAbility() is null || master.GetHp() is not { } hp || hp.Hp <= 0)
@@ -133,7 +133,7 @@ public sealed class DamageSystem : ReactiveSystem
             hp.RecoveryHpForPercent(master.Guid, (int)(ratio * KillRecoveryShare));
     }
 
-    /// <summary>What this side dealt to the server's monsters, and how the player is.</summary>
+    /// <summary>Reports what this side dealt to the server's monsters, and how the player is.</summary>
     private void ProcessNotifyDamage(IRoomBattle room)
     {
         if (++_notifyDamageTick < ReportTicks)
@@ -148,7 +148,7 @@ public sealed class DamageSystem : ReactiveSystem
             room.SendRoomPlayerHealth(hp.HpRatio);
     }
 
-    /// <summary>Whoever touches it hurts it. Nobody does so far: plain touches would make every fight at close quarters harder.</summary>
+    /// <summary>Lets whoever touches it hurt it. Nobody does so far: plain touches would make every fight at close quarters harder.</summary>
     private static void UpdateEntity(Entity entity)
     {
         var contacts = entity.GetContactDamage()!.ContactEntities;

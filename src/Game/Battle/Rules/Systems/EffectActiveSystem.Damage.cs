@@ -47,13 +47,15 @@ public sealed partial class EffectActiveSystem
         damaged.AddKnockback().SetKnockback(row.knockback, (position - attacker.GetTransform().Position).ToVector2(), position);
     }
 
-    /// <summary>Plain blows are seen in three strengths: usual ones, critical ones and the one that sends a Stray back.</summary>
+    /// <summary>Finds how a hit is seen. Plain blows have three strengths: usual ones, critical ones and the one that sends a Stray back.</summary>
     private static int FindHitEffect(int effect, DAMAGE_TYPE type, InfoComponent damaged) => effect != PlainHit ? effect
         : !damaged.IsAlive && damaged.EntityType is not (ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO) ? LastHit
         : type is DAMAGE_TYPE.NORMAL ? PlainHit
         : CriticalHit;
 
-    /// <summary>What the attacker's master puts into it; when that one is gone, what the attacker took along. None when it took nothing.</summary>
+    /// <summary>
+    /// Finds what the attacker's master puts into a hit; when that one is gone, what the attacker took along. None when it took nothing.
+    /// </summary>
     private static Attack? FindAttack(EffectTable.EffectData row, Entity attacker, int level)
     {
         var share = row.StatsToEffectValue(level);
@@ -89,7 +91,7 @@ public sealed partial class EffectActiveSystem
         };
     }
 
-    /// <summary>The draws of a hit, always in this order: hit, critical, then the passive abilities of the master.</summary>
+    /// <summary>Draws what becomes of a hit, always in this order: hit, critical, then the passive abilities of the master.</summary>
     private static DAMAGE_TYPE Roll(
         EffectTable.EffectData row, ref Attack attack, Entity damaged, StatComponent? defender, int level, out int extra)
     {
@@ -177,12 +179,12 @@ public sealed partial class EffectActiveSystem
 
     private struct Attack
     {
-        /// <summary>None when it is gone.</summary>
+        /// <summary>On whose behalf it strikes; none when that one is gone.</summary>
         public Entity? Master;
 
         public BigInteger Base;
 
-        /// <summary>What no defence stops.</summary>
+        /// <summary>The part that no defence stops.</summary>
         public BigInteger Pierce;
 
         public long AtkRatio;

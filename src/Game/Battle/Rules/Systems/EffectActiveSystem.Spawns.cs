@@ -73,7 +73,7 @@ public sealed partial class EffectActiveSystem
         }
     }
 
-    /// <summary>Two distances, each with its own sign drawn after it.</summary>
+    /// <summary>Draws how far aside something appears: for each direction the distance, then its sign.</summary>
     private static Point DrawOffset(int spread)
     {
         return new Point(DrawSigned(), DrawSigned());

@@ -14,7 +14,7 @@ public sealed class LifeTimeSystem : ReactiveSystem
             UpdateLifeTime(entities[i]);
     }
 
-    /// <summary>Asked for again each tick until it goes.</summary>
+    /// <summary>Ends whose time is over: asked for again in each tick until it goes.</summary>
     private static void UpdateLifeTime(Entity entity)
     {
         var lifeTime = entity.GetLifeTime()!;

@@ -59,7 +59,7 @@ public sealed class ProjectileActiveSystem : ReactiveSystem
         entity.GetState().ChangeState((int)PROJECTILE_STATE_TYPE.DEATH, false);
     }
 
-    /// <summary>Round bodies meet in the middle, so it flies back as it came.</summary>
+    /// <summary>Bounces off somebody. Round bodies meet in the middle, so it flies back as it came.</summary>
     private static void TurnBack(Entity entity)
     {
         var transform = entity.GetTransform();

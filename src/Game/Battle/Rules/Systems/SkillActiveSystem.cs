@@ -7,7 +7,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
 {
     public const uint DEFAULT_SKILL_GUID = 10000;
 
-    /// <summary>Between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
+    /// <summary>The time between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
     private const int OneMoreDelay = 5000;
 
     /// <summary>Followers and common monsters are 3 decibels softer.</summary>
@@ -58,12 +58,12 @@ public sealed class SkillActiveSystem : ReactiveSystem
             ActiveInstantSkill(actor, skill, slot, request, level);
     }
 
-    /// <summary>The dead do nothing any more, except for the skill with which they go. It has no time for a movement of its own.</summary>
+    /// <summary>Whether somebody may use a skill. The dead have only the one with which they go, and no time for its movement.</summary>
     private static bool MayUse(Entity actor, int skillId) => actor.GetInfo().IsAlive
         || TableManager.Instance.ActorTableData.FindData(actor.GetInfo().TableId)?.skill_triggers is { } triggers
         && triggers.Exists(trigger => trigger.SkillTriggerType == SKILL_TRIGGER_TYPE.DEATH && trigger.SkillIdx == skillId);
 
-    /// <summary>Gives the ticks that the skill takes: its own time, which the movement keeps, or that of the movement.</summary>
+    /// <summary>Shows the skill and tells how many ticks it takes: its own time, which the movement keeps, or that of the movement.</summary>
     private static int PlayAnimation(SkeletonController? skeleton, SkillTable.SkillData skill, long? speed)
     {
         skeleton?.PlayAnimation(skill.animation, skill.loop_animation == YES_NO_TYPE.YES);
@@ -153,7 +153,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
         return found;
     }
 
-    /// <summary>Once a tick of an animated skill. It works in its event frame and is over with its animation.</summary>
+    /// <summary>Goes on with an animated skill. It works in its event frame and is over with its animation.</summary>
     private void UpdateSkillActive(Entity actor)
     {
         var active = actor.GetSkillActive()!;
@@ -204,7 +204,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
     }
 
     /// <summary>
-    /// Where there are too few, a skill may hit the same ones again. Somebody with a broad body stops further away than the skill
+    /// Works on the nearest; where there are too few, on the same ones again. Somebody with a broad body stops further away than the skill
     /// reaches from its middle: then it still hits the one for whom it was begun, or both would stand there for ever.
     /// </summary>
     private void ActiveOnNearest(
@@ -235,7 +235,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
                 active, actor.Guid, primary?.GetInfo().IsAlive == true ? primary.Guid : GameUtil.EmptyGuid, active.TargetPosition);
     }
 
-    /// <summary>The skill may be over by then, so only its row and level go along.</summary>
+    /// <summary>Works in the next tick. The skill may be over by then, so only its row and level go along.</summary>
     private void ActiveSkillOnNextTick(SkillActiveComponent active, uint actorGuid, uint targetGuid, Point targetPosition)
     {
         active.Activated = true;
@@ -253,7 +253,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
             ActiveSkillTarget(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, 0);
     }
 
-    /// <summary>Entry by entry on all of them; without any, once on nobody.</summary>
+    /// <summary>Lets each entry of the skill work on all of them; without any, once on nobody.</summary>
     private void ActiveSkill(SkillTable.SkillData skill, uint actorGuid, List<uint> targetGuids, Point targetPosition, int level)
     {
         if (targetGuids.Count == 0)
@@ -280,7 +280,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
             DelayEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex);
     }
 
-    /// <summary>On its own, as what is remembered for later would cost memory even when there is no delay.</summary>
+    /// <summary>Lets an effect work later. It stands alone, as what is remembered for later would cost memory even when there is no delay.</summary>
     private static void DelayEffect(
         SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex) =>
         After(entry.DelayTimeRatio, actorGuid,
@@ -292,7 +292,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
             .SetEffectNode(entry).SetEntityGuid(actorGuid).SetTargetGuid(targetGuid).SetTargetPosition(targetPosition)
             .SetTargetIndex(targetIndex).SetLevel(level).SetSkillGuid(skillGuid).Notify();
 
-    /// <summary>At once, or after so many ten-thousandths of a second if the actor is still there.</summary>
+    /// <summary>Does something at once, or after so many ten-thousandths of a second if the actor is still there.</summary>
     private static void After(int delayRatio, uint actorGuid, Action action)
     {
         if (delayRatio < 1)
@@ -301,7 +301,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
             DelayActionManager.Instance.AddDelayAction(action, TickController.SecondRatioToTick(delayRatio), actorGuid);
     }
 
-    /// <summary>Allies by the share of their hit points, the dead last. Good until the next call.</summary>
+    /// <summary>Finds allies by the share of their hit points, the dead last. The list is good until the next call.</summary>
     private List<Entity> FindMostHurt(Entity actor, BattleTargetComponent targets)
     {
         _allies.Clear();
@@ -332,7 +332,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
                 skill.visual_effect_idx, actor.Guid, GameUtil.INVALID_POSITION, speedRatio);
     }
 
-    /// <summary>Skills stand out from the hail of plain blows, and so do those of who leads and of bosses.</summary>
+    /// <summary>Plays the sound of a skill. Skills stand out from the hail of plain blows, and so do those of who leads and of bosses.</summary>
     private static void PlaySkillSound(Entity actor, SkillTable.SkillData skill)
     {
         var isOneOfMany = skill.active_type == SKILL_ACTIVE_TYPE.ATTACK

@@ -93,47 +93,73 @@ public sealed class TurretAttackSystem : ReactiveSystem
 
     private static void Update(Entity turret)
     {
-        var (target, attack) = (turret.GetTurretTarget()!, turret.GetAttack()!);
+        var target = turret.GetTurretTarget()!;
         if (target.IsLoopAttack)
         {
-            attack.SetAttackVector(turret.GetTransform().Direction == DIRECTION_TYPE.RIGHT ? Vector2.UnitX : -Vector2.UnitX);
-            if (Fire(turret, attack))
-                turret.GetSpine()?.Skeleton?.AnimationSpeed = 1;
-            return;
+            FireAhead(turret);
         }
-        if (target.IsDelay)
+        else if (target.IsDelay)
         {
             target.AddTick();
-            return;
         }
-        var mark = GM.FindEntity(target.TargetEffectGuid);
-        if (FindTarget(target, attack) is not { } enemy)
+        else if (FindTarget(target, turret.GetAttack()!) is { } enemy)
         {
-            mark?.GetRender()?.SetRenderEnable(false);
-            return;
+            Aim(turret, enemy);
+            Shoot(turret);
+            ShowMark(turret, enemy);
         }
-        var transform = turret.GetTransform();
-        var way = (enemy.GetTransform().Position - transform.Position).ToVector2();
+        else
+        {
+            GM.FindEntity(target.TargetEffectGuid)?.GetRender()?.SetRenderEnable(false);
+        }
+    }
+
+    private static void FireAhead(Entity turret)
+    {
+        turret.GetAttack()!.SetAttackVector(turret.GetTransform().Direction == DIRECTION_TYPE.RIGHT ? Vector2.UnitX : -Vector2.UnitX);
+        if (Fire(turret))
+            turret.GetSpine()?.Skeleton?.AnimationSpeed = 1;
+    }
+
+    /// <summary>Turns the gun to the enemy, or the whole turret when it has no gun that turns.</summary>
+    private static void Aim(Entity turret, Entity enemy)
+    {
+        var target = turret.GetTurretTarget()!;
+        var attack = turret.GetAttack()!;
+        var way = WayTo(enemy, turret);
         attack.SetAttackVector(way);
         target.SetDirection(ChangeTurretDirection(turret, attack.AttackAngle));
         if (target.Direction == TurretTargetComponent.DIRECTION_TYPE.MAX)
-            transform.Direction = way.X >= 0 ? DIRECTION_TYPE.RIGHT : DIRECTION_TYPE.LEFT;
-        if (Fire(turret, attack))
-        {
-            var skeleton = turret.GetSpine()?.Skeleton;
-            skeleton?.AddAnimation("idle0", true);
-            target.SetDelay(skeleton?.GetAnimationFrame() ?? 0);
-        }
-        if (mark is null)
+            turret.GetTransform().Direction = way.X >= 0 ? DIRECTION_TYPE.RIGHT : DIRECTION_TYPE.LEFT;
+    }
+
+    /// <summary>Fires once, then rests until the movement of the shot is over.</summary>
+    private static void Shoot(Entity turret)
+    {
+        if (!Fire(turret))
             return;
+        var skeleton = turret.GetSpine()?.Skeleton;
+        skeleton?.AddAnimation("idle0", true);
+        turret.GetTurretTarget()!.SetDelay(skeleton?.GetAnimationFrame() ?? 0);
+    }
+
+    /// <summary>Marks the enemy, or the place on the way to him that the turret just reaches.</summary>
+    private static void ShowMark(Entity turret, Entity enemy)
+    {
+        var target = turret.GetTurretTarget()!;
+        if (GM.FindEntity(target.TargetEffectGuid) is not { } mark)
+            return;
+        var way = WayTo(enemy, turret);
         mark.GetRender()?.SetRenderEnable(true);
         mark.GetTransform().SetPosition(way.Length() <= target.Radius
             ? enemy.GetTransform().CenterPosition
-            : transform.Position + (way.ToUnitLength() * target.Radius).ToInt());
+            : turret.GetTransform().Position + (way.ToUnitLength() * target.Radius).ToInt());
         mark.GetTransform().ViewOffset = enemy.GetTransform().ViewOffset;
     }
 
-    /// <summary>Stays with the present one as long as that is there.</summary>
+    private static Vector2 WayTo(Entity enemy, Entity turret) => (enemy.GetTransform().Position - turret.GetTransform().Position).ToVector2();
+
+    /// <summary>The present target as long as it lives, then whoever was noticed first.</summary>
     private static Entity? FindTarget(TurretTargetComponent target, AttackComponent attack)
     {
         if (FindLiving(attack.TargetGuid) is { } present)
@@ -153,10 +179,10 @@ public sealed class TurretAttackSystem : ReactiveSystem
 
     private static Entity? FindLiving(uint guid) => GM.FindEntity(guid) is { } entity && entity.GetInfo().IsAlive ? entity : null;
 
-    /// <summary>False while the skill rests.</summary>
-    private static bool Fire(Entity turret, AttackComponent attack)
+    /// <summary>Uses the skill of the gun; false while that rests.</summary>
+    private static bool Fire(Entity turret)
     {
-        if (attack.AttackSkill is not { } skill || turret.GetSkillSlot()?.IsCooldown(GameUtil.GetCooldownKey(skill)) == true)
+        if (turret.GetAttack()!.AttackSkill is not { } skill || turret.GetSkillSlot()?.IsCooldown(GameUtil.GetCooldownKey(skill)) == true)
             return false;
         GameEventManager.Instance.GetGameEvent<SkillActiveEvent>()
             .SetSkillId(skill.idx).SetEntityGuid(turret.Guid).SetTargetGuid(GameUtil.EmptyGuid)

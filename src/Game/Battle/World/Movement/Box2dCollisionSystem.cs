@@ -8,7 +8,7 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class Box2dCollisionSystem : ReactiveSystem
 {
-    /// <summary>Walls reach so far beyond the stage, in world units.</summary>
+    /// <summary>How far walls reach beyond the stage, in world units.</summary>
     private const float WallThickness = 100;
 
     private const float WallLength = 200000;
@@ -25,10 +25,10 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
 
     private static PhysicsWorld? _physicsWorld;
 
-    /// <summary>Those that stand where physics has moved them.</summary>
+    /// <summary>Entities that stand where physics has moved them.</summary>
     private readonly List<Entity> _physicsEntities = [];
 
-    /// <summary>That of the running battle.</summary>
+    /// <summary>The physics of the running battle.</summary>
     public static PhysicsWorld? PhysicsWorld => _physicsWorld;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Box2dCollision;
@@ -102,7 +102,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
         box.PhysicsBody = box.ShadowBody = null;
     }
 
-    /// <summary>Walls round the stage, which is given in points. A stage whose corner is (0, 0) has none.</summary>
+    /// <summary>Puts walls round the stage, which is given in points. A stage whose corner is (0, 0) has none.</summary>
     public void AddWorldCollision(Rect bound)
     {
         if (bound.Min == Vector2.Zero)
@@ -122,7 +122,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
         }
     }
 
-    /// <summary>Something on the stage that stops the player and heroes only, in world units.</summary>
+    /// <summary>Puts something on the stage that stops only the player and heroes, in world units.</summary>
     public void AddCollisionObject(float x, float y, string type, float width, float height)
     {
         var body = _physicsWorld!.Add(BodyKind.Static, new Vector2(x, y));
@@ -141,7 +141,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
             AddCollisionObject(x, y, type, width, height);
     }
 
-    /// <summary>For colliders that tell whom they begin to touch. Fields of detection are never touched.</summary>
+    /// <summary>Tells whom a collider begins to touch. Fields of detection are never touched.</summary>
     public static void OnCollisionEvent(PhysicsShape own, PhysicsShape other)
     {
         var (tag, otherTag) = ((ColliderTag)own.Tag!, (ColliderTag)other.Tag!);
@@ -153,7 +153,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
             Tell<DetectCollisionEvent>(tag, otherTag);
     }
 
-    /// <summary>For colliders that tell whom they no longer touch.</summary>
+    /// <summary>Tells whom a collider no longer touches.</summary>
     public static void OnSeparationEvent(PhysicsShape own, PhysicsShape other)
     {
         var (tag, otherTag) = ((ColliderTag)own.Tag!, (ColliderTag)other.Tag!);
@@ -168,7 +168,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
     private static void Tell<T>(ColliderTag tag, ColliderTag otherTag) where T : ColliderEvent<T>, new() =>
         GameEventManager.Instance.GetGameEvent<T>().SetEventCollider(tag).SetTargetCollider(otherTag).Notify();
 
-    /// <summary>Two entities, of which the second is what the first looks for.</summary>
+    /// <summary>Whether it is between two entities, of which the second is what the first looks for.</summary>
     private static bool IsBetween(PhysicsShape own, ColliderTag tag, PhysicsShape other, ColliderTag otherTag) =>
         tag.EntityGuid != otherTag.EntityGuid && (other.Category & ~own.Mask) == 0;
 
@@ -191,7 +191,7 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
         box.SetTransformPosition(box.Position);
     }
 
-    /// <summary>A body that got lost starts again beside where the entity stood, each at another place.</summary>
+    /// <summary>Puts a body that got lost beside where its entity stood, each at another place.</summary>
     private static void Spread(TransformComponent transform, Box2DComponent box, ref int depth, ref int index)
     {
         transform.AdjustBox2dPosition(depth, index);

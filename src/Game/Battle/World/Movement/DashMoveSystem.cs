@@ -36,7 +36,7 @@ public sealed class DashMoveSystem : ReactiveSystem
         }
     }
 
-    /// <summary>False when the dash is over and the entity no longer listed.</summary>
+    /// <summary>Carries a dash on by a tick; false when it is over and the entity no longer listed.</summary>
     private bool Move(Entity entity)
     {
         if (entity.GetClientControlMoveEnabled())
@@ -78,7 +78,7 @@ public sealed class DashMoveSystem : ReactiveSystem
         }
     }
 
-    /// <summary>A dash ends at its place; a charge goes on until its time is over.</summary>
+    /// <summary>Runs on by a tick. A dash ends at its place; a charge goes on until its time is over.</summary>
     private static void Run(TransformComponent transform, DashMoveComponent dash)
     {
         if (dash.SpeedRatio < 1)
@@ -122,7 +122,7 @@ public sealed class DashMoveSystem : ReactiveSystem
         ShowEffects(entity, dash, isLasting: false);
     }
 
-    /// <summary>A way that leaves the stage ends at the edge that it crosses.</summary>
+    /// <summary>Shortens a way that leaves the stage: it ends at the edge that it crosses.</summary>
     private static Point KeepOnLine(Point from, Point to)
     {
         var inside = GameUtil.ClampStage(to);
@@ -134,7 +134,7 @@ public sealed class DashMoveSystem : ReactiveSystem
         return to;
     }
 
-    /// <summary>False when whom it was meant for is gone: then it goes nowhere.</summary>
+    /// <summary>Finds where to; false when whom it was meant for is gone: then it goes nowhere.</summary>
     private static bool FindTargetPosition(DashMoveComponent dash)
     {
         if (dash.TargetPosition == GameUtil.INVALID_POSITION && GM.FindEntity(dash.TargetGuid) is { } target)
@@ -142,7 +142,7 @@ public sealed class DashMoveSystem : ReactiveSystem
         return dash.TargetPosition != GameUtil.INVALID_POSITION;
     }
 
-    /// <summary>As far behind the target as the given place is before it; without such a place, right at its heels.</summary>
+    /// <summary>Finds a place as far behind the target as the given one is before it; without a given one, right at its heels.</summary>
     private static bool FindPlaceBehindTarget(TransformComponent jumper, DashMoveComponent dash)
     {
         if (GM.FindEntity(dash.TargetGuid)?.GetTransform() is { } target)
@@ -169,7 +169,7 @@ public sealed class DashMoveSystem : ReactiveSystem
             : _contexts.VisualEffect.CreateEffectItemEntity(idx, entity.Guid, GameUtil.INVALID_POSITION, GameUtil.Ratio);
     }
 
-    /// <summary>A dash stops at the first enemy.</summary>
+    /// <summary>Stops a dash at the first enemy.</summary>
     private void OnCollisionEvent(CollisionEvent collision)
     {
         if (GM.FindEntity(collision.EventCollider.EntityGuid)?.GetDashMove() is { DashType: DASH_TYPE.DASH } dash

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Lets actors walk whom a server or a story sends.</summary>
 public sealed class EntityAISystem : ReactiveSystem
 {
-    /// <summary>In points.</summary>
+    /// <summary>Who is so near to his goal has reached it, in points.</summary>
     private const float NearEnough = 2;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.EntityAI;
@@ -21,7 +21,7 @@ public sealed class EntityAISystem : ReactiveSystem
         }
     }
 
-    /// <summary>Here the speed shrinks with the way up or down, not the way itself.</summary>
+    /// <summary>Walks on as ordered. Here the speed shrinks with the way up or down, not the way itself.</summary>
     private static void Walk(Entity entity, EntityAIComponent orders)
     {
         var transform = entity.GetTransform();

@@ -51,7 +51,7 @@ public sealed class FormationMoveSystem : ReactiveSystem
         }
     }
 
-    /// <summary>While the leader stands, whoever has something to fight is left alone.</summary>
+    /// <summary>Whether a hero is left alone: while the leader stands, whoever has something to fight is.</summary>
     private static bool IsBusy(Entity leader, Entity member, float distance)
     {
         var reach = leader.GetAttack()?.AttackSkill?.active_target_range ?? 0;
@@ -85,7 +85,7 @@ public sealed class FormationMoveSystem : ReactiveSystem
         member.ChangeState(ACTOR_STATE_TYPE.MOVE, true);
     }
 
-    /// <summary>Inside the stage, turned as the formation heads.</summary>
+    /// <summary>Finds a hero's place: inside the stage, turned as the formation heads.</summary>
     private static Point Place(Point leader, Vector2 offset, float heading)
     {
         var angle = heading + offset.ToAngle();
@@ -96,7 +96,7 @@ public sealed class FormationMoveSystem : ReactiveSystem
         static int Keep(int at, int min, int max) => at <= min ? min + 1 : at >= max ? max - 1 : at;
     }
 
-    /// <summary>Columns stand upright or across, never askew.</summary>
+    /// <summary>Turns columns upright or across, never askew.</summary>
     private static float Snap(float heading) => heading switch
     {
         > 80 and < 100 => 90,

@@ -11,7 +11,7 @@ public sealed class KnockbackSystem : ReactiveSystem
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Knockback];
 
-    /// <summary>In some battles all throws are shorter.</summary>
+    /// <summary>Shortens all throws, as in some battles.</summary>
     public void SetOptions(int ratio) => _knockbackRatio = ratio;
 
     public override void OnAddEntity(Entity entity)

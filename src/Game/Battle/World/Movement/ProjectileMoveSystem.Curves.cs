@@ -34,7 +34,7 @@ public sealed partial class ProjectileMoveSystem
         transform.SetPosition(place);
     }
 
-    /// <summary>Bodies are thrown and fall; all else follows an arch to its end.</summary>
+    /// <summary>Flies in an arch. Bodies are thrown and fall; all else follows the arch to its end.</summary>
     private static void MoveParabola(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
     {
         var time = move.MoveTick * TickController.BaseFrameRate;
@@ -50,7 +50,7 @@ public sealed partial class ProjectileMoveSystem
         transform.SetPosition(Vector2.Distance(place, end) < Arrived ? end : place);
     }
 
-    /// <summary>Out, a while at rest, and back into the hand that threw it.</summary>
+    /// <summary>Flies out, rests a while, and comes back into the hand that threw it.</summary>
     private static void MoveReverseBoomerang(
         Entity entity, TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
     {

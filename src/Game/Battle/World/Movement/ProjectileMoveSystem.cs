@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Flies projectiles. Their speed is counted in ten-thousandths of a point a tick; what is left of a point is kept for the next tick.</summary>
+/// <summary>
+/// Flies projectiles. Their speed is counted in ten-thousandths of a point a tick; what is left of a point is kept for the next tick.
+/// </summary>
 public sealed partial class ProjectileMoveSystem : ReactiveSystem
 {
     private const float HomingTurn = 0.2f;
@@ -16,7 +18,7 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.ProjectileMove];
 
-    /// <summary>Where every client must see the same, its own camera does not throw anything back.</summary>
+    /// <summary>Lets the edges of the picture throw nothing back, where every client must see the same.</summary>
     public void SetOptions(bool disableCameraRectBounce) => _disableCameraRectBounce = disableCameraRectBounce;
 
     public override void Execute(List<Entity> entities)
@@ -25,7 +27,7 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
             Move(entities[i], entities[i].GetProjectileMove()!, entities[i].GetProjectile()!);
     }
 
-    /// <summary>With the eyes of its master.</summary>
+    /// <summary>Finds the enemy that is nearest to it, with the eyes of its master.</summary>
     internal static Entity? FindNearestEnemy(Entity entity) =>
         GameUtil.FindMasterEntity(entity)?.GetBattleTarget()
             ?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam) is [var nearest, ..]
@@ -83,7 +85,7 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
         Step(transform, move, way);
     }
 
-    /// <summary>At the edges of the stage and of what the camera shows.</summary>
+    /// <summary>Turns back at the edges of the stage and of what the camera shows.</summary>
     private void Bounce(TransformComponent transform, ProjectileMoveComponent move)
     {
         var field = GameUtil.GetStageRect();
@@ -130,7 +132,7 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
         transform.SetPosition(step.ToVector2().Length() >= left ? projectile.EndPosition : transform.Position + step);
     }
 
-    /// <summary>Flies on when its target is gone.</summary>
+    /// <summary>Flies after its target, and straight on when that is gone.</summary>
     private static void MoveHomingTarget(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
     {
         if (GM.FindEntity(projectile.TargetGuid) is { } target)
@@ -139,7 +141,7 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
             move.SetMoveType(PROJECTILE_MOVE_TYPE.LINEAR);
     }
 
-    /// <summary>Waits for the next one when its target is gone.</summary>
+    /// <summary>Flies after its target, and waits for the next one when that is gone.</summary>
     private static void MoveHomingSearch(
         Entity entity, TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
     {

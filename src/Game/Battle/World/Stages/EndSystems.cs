@@ -24,7 +24,7 @@ public sealed class StageTimeLimitSystem : ReactiveSystem
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>Sets how long the battle lasts, in ten-thousandths of a second.</summary>
     public void SetTimeLimit(int timeLimit, TIME_LIMIT_TYPE type, bool showsAtOnce)
     {
         _deltaTick = _timeLimitTick = TickController.SecondRatioToTick(timeLimit);
@@ -76,18 +76,18 @@ internal static class BattleEnd
             entity.EndBattle();
     }
 
-    /// <summary>After all have been told to stand still.</summary>
+    /// <summary>Lets the players cheer, after all have been told to stand still.</summary>
     public static void Pose(List<Entity> players)
     {
         foreach (var player in players)
             player.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
     }
 
-    /// <summary>One sees how it ended, then the player is back on the stage.</summary>
+    /// <summary>Leads back to the stage, after one has seen how it ended.</summary>
     public static void ReturnToStage() =>
         DelayActionManager.Instance.AddDelayAction(Battles.Leave, SeenTicks, GameUtil.EmptyGuid);
 
-    /// <summary>The answer to a claim leads on. Nobody waits for ever for one that does not come.</summary>
+    /// <summary>Waits for the answer to a claim, which leads on. Nobody waits for ever for one that does not come.</summary>
     public static void WaitForAnswer()
     {
         _isWaiting = true;
@@ -95,10 +95,10 @@ internal static class BattleEnd
         DelayActionManager.Instance.AddDelayAction(() => RecoverStage(wait), PatientTicks, GameUtil.EmptyGuid);
     }
 
-    /// <summary>The answer has come, and its result leads on: nobody is taken out of it.</summary>
+    /// <summary>Stops waiting: the answer has come, and nobody is taken out of its result.</summary>
     public static void StopWaiting() => _isWaiting = false;
 
-    /// <summary>The answer is there; the last blow is seen before the result covers it.</summary>
+    /// <summary>Shows a result that the server has answered. The last blow is seen before it is covered.</summary>
     public static void ShowAnswer<T>(Action<T> fill) where T : UiBaseWindow
     {
         StopWaiting();
@@ -107,19 +107,19 @@ internal static class BattleEnd
         DelayActionManager.Instance.AddDelayAction(() => ShowResult(fill), TicksBeforeResult, GameUtil.EmptyGuid);
     }
 
-    /// <summary>How many were beaten in time.</summary>
+    /// <summary>Shows how many were beaten in time.</summary>
     public static void ShowDefense(int step, int score, int record, List<Reward> rewards) =>
         ShowAnswer<UiDamageMeterResultPopupWindow>(window => window.SetResultDefense(step, score, record, rewards));
 
-    /// <summary>The battles of a war count together, after the last one.</summary>
+    /// <summary>Asks whether to leave. Who leaves a war hears that its battles count together, after the last one.</summary>
     public static void AskToGiveUp() => UiUtil.Ask(
         GM.IsWorld<EntityGuildWarWorld>() && !EntityGuildWarWorld.IsReplay ? StringId.WAR_BEGINS_ANEW : StringId.STRING_ID_80023,
         Battles.Leave, StringId.STRING_ID_80024);
 
-    /// <summary>Whether to give up the fight is settled; whatever else the player was asked still waits for the answer.</summary>
+    /// <summary>Takes back that question; whatever else the player was asked still waits for an answer.</summary>
     public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.STRING_ID_80023);
 
-    /// <summary>The result leads on.</summary>
+    /// <summary>Shows a result, which leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
     {
         if (UiUtil.MainUiController is not { } windows || windows.GetWindow<T>() is not { } window)
@@ -131,7 +131,7 @@ internal static class BattleEnd
         fill(window);
     }
 
-    /// <summary>Without a connection nothing leads back to the road either.</summary>
+    /// <summary>Leads back to the road when no answer came. Without a connection nothing leads there: it goes on waiting.</summary>
     private static void RecoverStage(int wait)
     {
         if (!_isWaiting || wait != _lastWait)
@@ -170,7 +170,7 @@ public sealed class StageClearSystem : ReactiveSystem
         TellTutorial(UserManager.Instance.GetStageIdx());
     }
 
-    /// <summary>A mission may ask for a try at one of the mini games.</summary>
+    /// <summary>Tells missions of a try at one of the mini games.</summary>
     private static void TellTutorial(int stageIdx)
     {
         if (TableUtil.GetStageContentsType(stageIdx) == STAGE_CONTENTS_TYPE.MINIGAME

@@ -44,7 +44,7 @@ public sealed partial class EntityStageWorld
             FavourHeroes(player);
     }
 
-    /// <summary>Places without a hero stay free, so that everybody keeps their own.</summary>
+    /// <summary>Brings the heroes of a deck. Places without a hero stay free, so that everybody keeps their own.</summary>
     private void CreateHeroes(Entity player, NetHeroDeckData? deck, int leader, Point spawn)
     {
         var formation = player.AddFormationMove();
@@ -60,7 +60,7 @@ public sealed partial class EntityStageWorld
         }
     }
 
-    /// <summary>All that the player owns, in columns of five behind the leader, who runs with them.</summary>
+    /// <summary>Brings all heroes that the player owns, in columns of five behind the leader, who runs with them.</summary>
     private void CreateCrowd(Entity player, Point spawn)
     {
         player.RemoveControlMove();
@@ -77,7 +77,7 @@ public sealed partial class EntityStageWorld
         }
     }
 
-    /// <summary>An event has heroes that hit harder in its dungeon.</summary>
+    /// <summary>Lets heroes hit harder whom an event favours in its dungeon.</summary>
     private void FavourHeroes(Entity player)
     {
         if (TableManager.Instance.DungeonGroupTableData.FindData(UserManager.Instance.DungeonGroupIdx) is not { } dungeon)

@@ -5,7 +5,7 @@ public sealed partial class EntityStageWorld : EntityWorld
 {
     private const string BossMusic = "Boss";
 
-    /// <summary>In world units, before the beginning of the field: nobody shall fight under the buttons at the edge.</summary>
+    /// <summary>How much is seen before the beginning of the field, in world units: nobody shall fight under the buttons at the edge.</summary>
     private const float RoomForButtons = 1.8f;
 
     /// <summary>In world units: who stands at the beginning of the field only touches what closes it.</summary>
@@ -28,7 +28,7 @@ public sealed partial class EntityStageWorld : EntityWorld
         CreateSystemStage();
     }
 
-    /// <summary>The player stands again: nobody else need be followed.</summary>
+    /// <summary>Lets the camera follow the player, who stands again.</summary>
     public void ChangeCameraTargetToPlayer()
     {
         foreach (var hero in Contexts.Hero.Heros)

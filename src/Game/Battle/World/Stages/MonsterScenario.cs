@@ -6,7 +6,7 @@ public sealed class MonsterScenario
     public int GroupIdx;
     public int Idx;
 
-    /// <summary>Between two of them; 0 brings all at once.</summary>
+    /// <summary>Ticks between two of them; 0 brings all at once.</summary>
     public int IntervalTick;
 
     public int MaxCount;
@@ -61,7 +61,7 @@ public sealed class MonsterScenario
         SpawnCount++;
     }
 
-    /// <summary>The stage names its monsters in the order of the scenarios; without a name nobody comes.</summary>
+    /// <summary>Finds who comes. The stage names its monsters in the order of the scenarios; without a name nobody comes.</summary>
     private void SetMonsters(int idx, List<MonsterParam> monsters)
     {
         Idx = idx;

@@ -21,7 +21,7 @@ public sealed class StageResurrectionSystem : ReactiveSystem
         }
     }
 
-    /// <summary>One tick later, if it still exists.</summary>
+    /// <summary>Lets somebody get up one tick later, if it still exists.</summary>
     internal static void Revive(Entity fallen)
     {
         if (fallen.GetPlayer() is not null && GM.GetWorld() is EntityStageWorld stage)

@@ -49,7 +49,7 @@ public sealed class StageDefenseWaveScenarioSystem : WavesScenarioSystem
 
     protected override void OnWaveClearEvent(WaveClearEvent _) => ChangeState(STATE_TYPE.WAVE_CLEAR);
 
-    /// <summary>It is open about as long as monsters come; nobody counts or fights it.</summary>
+    /// <summary>Opens the portal, about as long as monsters come; nobody counts or fights it.</summary>
     private void OpenPortal(int wave)
     {
         var (min, max) = (GameUtil.GetStageRect().Min, GameUtil.GetStageRect().Max);

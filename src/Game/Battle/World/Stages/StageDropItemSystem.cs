@@ -42,7 +42,7 @@ public sealed class StageDropItemSystem : ReactiveSystem
             Take(touched, force: true);
     }
 
-    /// <summary>A magnet draws all that still lies there.</summary>
+    /// <summary>Lets a magnet draw all that still lies there.</summary>
     private void OnAcquireDropItem(AcquireDropItemEvent acquired)
     {
         if (acquired.DropItemType is not (DROP_ITEM_TYPE.MAGNET or DROP_ITEM_TYPE.GOLD_MAGNET))

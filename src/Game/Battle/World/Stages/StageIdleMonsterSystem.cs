@@ -31,7 +31,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
 
     private static bool WasAway => UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH;
 
-    /// <summary>Near the right end of the stage.</summary>
+    /// <summary>Finds a place near the right end of the stage.</summary>
     public static Point GetSpawnPoint()
     {
         var field = GameUtil.GetStageRect();
@@ -57,7 +57,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             PlayHistoryManager.Instance.SendKillCountImmediately();
     }
 
-    /// <summary>The server has paid: what lies on the ground flies to the player.</summary>
+    /// <summary>Lets what lies on the ground fly to the player: the server has paid.</summary>
     public static void OnReceiveStageReward(NetReceiveStageReward ev)
     {
         if (ev.IsOk)
@@ -69,7 +69,9 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         OnlineManager.Instance.OnReceiveStageReward(ev);
     }
 
-    /// <summary>The player was away while the stage stood still. Whoever was not away long enough may still wait for the first greeting.</summary>
+    /// <summary>
+    /// Greets a player who was away while the stage stood still. Whoever was not away long enough may still wait for the first greeting.
+    /// </summary>
     public static void GreetAgain() => OnlineManager.Instance.SendGetOfflineRewardInfo(static ev =>
     {
         if (ev.IsOk)
@@ -166,7 +168,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             DisplayDropItem((draw % 4) switch { 0 => DROP_ITEM_TYPE.ETHER_POINT, 1 => DROP_ITEM_TYPE.EXP, _ => DROP_ITEM_TYPE.GOLD }, place);
     }
 
-    /// <summary>Who was away is greeted with what the party has earned.</summary>
+    /// <summary>Greets who was away with what the party has earned.</summary>
     private void FirstTickUpdate()
     {
         _firstTickUpdated = true;
@@ -206,7 +208,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         return count;
     }
 
-    /// <summary>A story has the field for itself. Whoever leaves for it counts for nobody.</summary>
+    /// <summary>Leaves the field to a story. Whoever goes for that counts for nobody.</summary>
     private void SendEverybodyHome()
     {
         var monsters = _monsters.ToArray();
@@ -231,7 +233,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             GameUtil.SetStageRect(place.StageBound with { Width = place.StageBound.Width + _expandedLength });
     }
 
-    /// <summary>Everybody goes back to the beginning, before numbers become too large to be exact.</summary>
+    /// <summary>Moves everybody back to the beginning, before numbers become too large to be exact.</summary>
     private void RefreshStage()
     {
         _expandedLength = 0;
@@ -268,7 +270,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         entity.GetBox2D()?.InitPosition(position);
     }
 
-    /// <summary>The same stage again, with its boss.</summary>
+    /// <summary>Begins the same stage again, with its boss.</summary>
     private static void ChallengeBoss() => Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
 
     private void ShowWave() => GameEventManager.Instance.GetGameEvent<UiUpdateWaveEvent>()

@@ -12,7 +12,7 @@ public abstract class StageMonsterSystem : ReactiveSystem
     protected readonly List<Entity> _monsters = [];
     protected readonly List<Entity> _bosses = [];
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The scenarios that go on, in the order in which they came.</summary>
     protected readonly List<MonsterScenario> _monsterScenarios = [];
 
     /// <summary>What the boss on the field has left, in begun per cent; 0 without one.</summary>
@@ -30,18 +30,18 @@ public abstract class StageMonsterSystem : ReactiveSystem
         Observe<ActorDeathEvent>(OnDeathMonster);
     }
 
-    /// <summary>None before there is a player.</summary>
+    /// <summary>The player; none before there is one.</summary>
     public Entity? GetClient() => _entities.Count > 0 ? _entities[0] : null;
 
     protected abstract void OnCreateMonsterScenario(CreateMonsterScenarioEvent order);
 
-    /// <summary>A monster fell in battle.</summary>
+    /// <summary>Called when a monster fell in battle.</summary>
     protected virtual void AddMonsterReward(Entity monster) { }
 
-    /// <summary>A monster is no longer counted.</summary>
+    /// <summary>Called when a monster is no longer counted.</summary>
     protected abstract void OnRemovedMonster();
 
-    /// <summary>A scenario with this index already goes on.</summary>
+    /// <summary>Adds a scenario; false when one with the same index already goes on.</summary>
     protected bool AddScenario(MonsterScenario scenario)
     {
         if (_monsterScenarios.Exists(known => known.Idx == scenario.Idx))
@@ -50,7 +50,7 @@ public abstract class StageMonsterSystem : ReactiveSystem
         return true;
     }
 
-    /// <summary>Gives how many really came.</summary>
+    /// <summary>Brings monsters and tells how many really came.</summary>
     protected int CreateMonster(MonsterScenario scenario, Point spawnPoint, int count, bool leavesCorpse)
     {
         for (var i = 0; i < count; i++)
@@ -123,7 +123,7 @@ public abstract class StageMonsterSystem : ReactiveSystem
             player.AddBossKillCount(1);
     }
 
-    /// <summary>The last blow against a boss is seen in slow motion.</summary>
+    /// <summary>Shows the last blow against a boss in slow motion.</summary>
     private void SetSlowEffect(Entity target)
     {
         GM.Instance?.SetTickControllerFrame(SlowTicksPerSecond);

@@ -5,7 +5,7 @@ public abstract class StageScenarioSystem : ReactiveSystem
 {
     protected const int EnterTicks = 30;
 
-    /// <summary>In the present part of the battle.</summary>
+    /// <summary>Ticks in the present part of the battle.</summary>
     protected int _deltaTick;
 
     protected int _stageIdx;

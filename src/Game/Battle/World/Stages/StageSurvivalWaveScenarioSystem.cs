@@ -8,7 +8,7 @@ public sealed class StageSurvivalWaveScenarioSystem : WavesScenarioSystem
         ENTER, WAVE, WAVE_CLEAR, STAGE_CLEAR, MAX,
     }
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>How long the battle lasts, in ten-thousandths of a second.</summary>
     public const int TimeLimit = 3000000;
 
     private const int LongestWave = 90;

@@ -8,7 +8,7 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
     private int _maxCount;
     private int _currentWaveStep;
 
-    /// <summary>Since the start of the battle.</summary>
+    /// <summary>How many were beaten since the start of the battle.</summary>
     public int KillCount { get; private set; }
 
     private static bool IsRace => UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.RACE;
@@ -81,7 +81,7 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
     private void ShowWave() => GameEventManager.Instance.GetGameEvent<UiUpdateWaveEvent>()
         .SetEnemyKillCount(KillCount).SetMaxEnemyCount(_maxCount).SetCurrentWaveStep(_currentWaveStep).Notify();
 
-    /// <summary>In a race the way is free again.</summary>
+    /// <summary>Sends the player on: in a race the way is free again.</summary>
     private void MoveForward()
     {
         const int Ahead = 4000, Above = 5000;

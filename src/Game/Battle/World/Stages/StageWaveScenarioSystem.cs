@@ -11,7 +11,7 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     private const int TicksBeforeWave = 30;
     private const int TicksBeforeBoss = 35;
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>How long a battle lasts that is no race, in ten-thousandths of a second.</summary>
     public const int UsualSeconds = 400000;
 
     private const int RaceSeconds = 6000000;
@@ -91,7 +91,7 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
 
     private static void KillMonsters() => GameEventManager.Instance.GetGameEvent<KillMonsterScenarioEvent>().Notify();
 
-    /// <summary>A boss that falls after its last enemy has still won.</summary>
+    /// <summary>Ends the battle with its boss. One that falls after its last enemy has still won.</summary>
     private void OnBossClearEvent(BossClearEvent _)
     {
         if (!GM.GetWorld()!.TryEndBattle())

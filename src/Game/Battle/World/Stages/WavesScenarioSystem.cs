@@ -3,10 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>Directs a battle in which monsters come in waves, in the order of their numbers.</summary>
 public abstract class WavesScenarioSystem : StageScenarioSystem
 {
-    /// <summary>None before the battle has really begun, and after its end.</summary>
+    /// <summary>The clock; none before the battle has really begun, and after its end.</summary>
     protected StageTimeLimitSystem? _timeLimitSystem;
 
-    /// <summary>0 before the first.</summary>
+    /// <summary>The number of the present wave; 0 before the first.</summary>
     protected int _currentWave;
 
     private Dictionary<int, List<StageWaveScenarioTable.StageWaveScenarioData>> _scenarioData = [];
@@ -34,7 +34,7 @@ public abstract class WavesScenarioSystem : StageScenarioSystem
 
     protected virtual void OnKillMonsterRow() { }
 
-    /// <summary>In ten-thousandths of a second.</summary>
+    /// <summary>Starts the clock, in ten-thousandths of a second.</summary>
     protected void SetTimeLimit(int timeLimit, TIME_LIMIT_TYPE type)
     {
         _timeLimitSystem = _contexts.GetSystems().CreateSystem<StageTimeLimitSystem>();
@@ -43,7 +43,7 @@ public abstract class WavesScenarioSystem : StageScenarioSystem
 
     protected List<StageWaveScenarioTable.StageWaveScenarioData> FindWave(int wave) => _scenarioData.GetValueOrDefault(wave, []);
 
-    /// <summary>A number without rows is a wave in which nobody comes.</summary>
+    /// <summary>Begins the next wave. In one whose number has no rows nobody comes.</summary>
     protected void PlayNextWave()
     {
         foreach (var row in FindWave(++_currentWave))
