@@ -50,7 +50,8 @@ internal static class DrawingBench
         for (var i = 0; i < Texts; i++)
         {
             var text = Place(canvas, i, new Vector2(160, 30)).Add<RichText>();
-            (text.Body, text.Outline) = (i % 2 == 0, i % 2 * 0.17f);
+            text.Body = i % 2 == 0;
+            text.Outline = i % 2 * 0.17f;
             text.SetNumber(1_000_000 + i);
             texts.Add(text);
         }
@@ -62,7 +63,8 @@ internal static class DrawingBench
         for (var i = 0; i < Skeletons; i++)
         {
             var view = Place(texts[0].Owner.Parent!, i, new Vector2(100)).Add<SkeletonView>();
-            (view.Figure, view.IsFrozen) = (figures[i].Skeleton!.Data.Name, true);
+            view.Figure = figures[i].Skeleton!.Data.Name;
+            view.IsFrozen = true;
         }
     }
 

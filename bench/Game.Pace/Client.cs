@@ -21,7 +21,8 @@ internal sealed class Client : IDisposable
 
     public Client(GameServer server, ManualClock clock, long uid, string password)
     {
-        (this.server, this.clock) = (server, clock);
+        this.server = server;
+        this.clock = clock;
         relay = new Relay(Folders.Content, new Uri(server.Address).Port);
         SystemEnvironment.Instance = new SystemEnvironment { ContentServer = relay.Address };
         ConfigUtil.SetUid(uid, GameOptionUtil.ServerType);

@@ -104,7 +104,8 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut, in
         while (kills < KillsBeforeBoss && MinutesPlayed < end)
         {
             var now = battle.Run((int)(SecondsOfLook * TickController.BaseFPS));
-            (kills, seconds) = (kills + now, seconds + SecondsOfLook);
+            kills += now;
+            seconds += SecondsOfLook;
             Earn(now, SecondsOfLook);
         }
         falls += battle.Falls;
@@ -144,7 +145,9 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut, in
         }
         account.Try("receiveStageRewardByIdx", ("stageIdx", Stage));
         Milestones.Add(new Milestone(Stage, MinutesPlayed, Day, tries, seconds, measured.KillsAMinute, falls));
-        (tries, falls, powerOfDefeat) = (0, 0, 0);
+        tries = 0;
+        falls = 0;
+        powerOfDefeat = 0;
         Stage++;
         spender.Spend();
         Arrived?.Invoke(Stage);

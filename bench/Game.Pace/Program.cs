@@ -217,7 +217,9 @@ static void LiveWeek(PlayedAccount account)
     account.Data.stageClearList.RemoveAll(clear => account.Tables.StageTableData.FindData(clear.stage_idx)?.stage_type != STAGE_TYPE.MAIN);
     // The game asks for the one level that this experience is worth.
     var experience = account.Tables.PlayerLevelTableData.FindData(Level + 1)!.max_exp.GetBigAmount().ToString(CultureInfo.InvariantCulture);
-    (account.Data.player.level, account.Data.player.exp, account.Data.player.diamond) = (Level, experience, Diamonds);
+    account.Data.player.level = Level;
+    account.Data.player.exp = experience;
+    account.Data.player.diamond = Diamonds;
     account.Tell();
     var (journey, first) = (new Journey(account, 0), account.Player.Now.Date);
     foreach (var visit in Enumerable.Range(0, Days).SelectMany(day => visits.Select(visit => first.AddDays(day) + visit)))

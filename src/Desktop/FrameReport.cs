@@ -25,8 +25,12 @@ internal sealed class FrameReport(int ticks)
 
     private double SinceProcessStart => Math.Round((DateTime.Now - processStart).TotalSeconds, 2);
 
-    public void BeginFrame() =>
-        (start, driverTime, allocated) = (Stopwatch.GetTimestamp(), Graphics.DriverTime, GC.GetAllocatedBytesForCurrentThread());
+    public void BeginFrame()
+    {
+        start = Stopwatch.GetTimestamp();
+        driverTime = Graphics.DriverTime;
+        allocated = GC.GetAllocatedBytesForCurrentThread();
+    }
 
     public void EndFrame()
     {

@@ -28,7 +28,9 @@ public class CanvasPictureTests : CanvasTest
     {
         foreach (var isFromEnd in (bool[])[false, true])
         {
-            (image.FillMethod, image.FillAmount, image.IsFilledFromEnd) = (method, amount, isFromEnd);
+            image.FillMethod = method;
+            image.FillAmount = amount;
+            image.IsFilledFromEnd = isFromEnd;
             var mesh = image.MeshFor(1);
             Assert.Equal(share * 6400, Area(mesh, corner => corner.Position), 0.1f);
             // Cut, not squeezed.

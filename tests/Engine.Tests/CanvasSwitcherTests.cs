@@ -24,7 +24,8 @@ public class CanvasSwitcherTests : CanvasTest
     {
         Turn(onItsSide);
         Assert.Equal(3, grid.Columns);      // nobody has written anything for this case
-        (grid.Columns, grid.Padding) = (6, new Edges(10));
+        grid.Columns = 6;
+        grid.Padding = new Edges(10);
         switcher.Write();
         Turn(upright);
         Assert.Equal((3, default), (grid.Columns, grid.Padding));

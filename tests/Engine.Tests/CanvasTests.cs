@@ -49,7 +49,9 @@ public class CanvasTests : CanvasTest
         var inner = Box("inner", outer, 100, 100);
         Picture("free", inner);
         var group = outer.Add<CanvasGroup>();
-        (group.Alpha, group.BlocksHits, group.IsInteractable) = (0, false, false);
+        group.Alpha = 0;
+        group.BlocksHits = false;
+        group.IsInteractable = false;
         var button = inner.Add<Button>();
         Assert.Empty(Draw());
         Assert.Empty(Hits(Display.Size / 2));

@@ -270,7 +270,8 @@ public class DrawingTests : EngineTest
     {
         var renderer = new SceneObject("picture").Add<MeshRenderer>();
         renderer.Triangles.AddQuad(Texture.White, new Rect(-20, -20, 40, 40), new Rect(0, 0, 1, 1), color.Premultiplied());
-        (renderer.SortingLayer, renderer.Order) = (layer, order);
+        renderer.SortingLayer = layer;
+        renderer.Order = order;
         renderer.Owner.Transform.LocalPosition = new Vector3(0, 0, z);
     }
 

@@ -22,7 +22,9 @@ public class FontTests : EngineTest
     public void What_is_written_letter_by_letter_stands_where_it_will_stay()
     {
         var text = SceneObject.ForCanvas("text").Add<RichText>();
-        (text.Font, text.Wrap, text.Text) = (Font.Register("Early", "NotThere.ttf"), true, "Until yesterday");
+        text.Font = Font.Register("Early", "NotThere.ttf");
+        text.Wrap = true;
+        text.Text = "Until yesterday";
         text.Owner.Ui.SetSize(new Vector2(160, 200));
         var whole = text.MeshFor(1).Vertices.ToArray();
         text.ShownLetters = 8;   // the second word has just begun: it has no room in the first line

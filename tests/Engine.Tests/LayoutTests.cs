@@ -35,7 +35,10 @@ public class LayoutTests : CanvasTest
     {
         var grid = Box("grid", Root, 1000, 900);
         var group = grid.Add<GridGroup>();
-        (group.Padding, group.Spacing, group.Columns, group.CellSize) = (new Edges(20), new Vector2(10), 3, new Vector2(0, 470));
+        group.Padding = new Edges(20);
+        group.Spacing = new Vector2(10);
+        group.Columns = 3;
+        group.CellSize = new Vector2(0, 470);
         var cells = Enumerable.Range(0, 4).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
         Frames(1);
         Assert.Equal(313.33f, cells[0].Ui.Width, 0.01f);
@@ -47,7 +50,8 @@ public class LayoutTests : CanvasTest
     {
         var box = Box("box", Root, 10, 10);
         var column = box.Add<VerticalGroup>();
-        (column.Padding, column.Spacing) = (new Edges(5), 3);
+        column.Padding = new Edges(5);
+        column.Spacing = 3;
         box.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
         var child = SceneObject.ForCanvas("child", box).Add<LayoutElement>();
         child.PreferredHeight = 40;
@@ -65,7 +69,8 @@ public class LayoutTests : CanvasTest
         var row = Row(500, gap: 0);
         var box = Add(row, preferred: 80);
         var louder = box.Add<LayoutElement>();
-        (louder.LayoutPriority, louder.PreferredWidth) = (10, 50);
+        louder.LayoutPriority = 10;
+        louder.PreferredWidth = 50;
         Frames(1);
         Assert.Equal(50, box.Ui.Width);
     }
@@ -90,7 +95,9 @@ public class LayoutTests : CanvasTest
     {
         var row = Row(600, gap: 0);
         var group = row.Get<HorizontalGroup>()!;
-        (group.ChildControlWidth, group.ChildForceExpandWidth, group.ChildAlignment) = (false, true, new Vector2(0.5f));
+        group.ChildControlWidth = false;
+        group.ChildForceExpandWidth = true;
+        group.ChildAlignment = new Vector2(0.5f);
         var boxes = Enumerable.Range(0, 3).Select(_ => Box("box", row, 100, 50)).ToList();
         Frames(1);
         Assert.Equal([50, 250, 450], boxes.Select(Left));
@@ -112,7 +119,10 @@ public class LayoutTests : CanvasTest
     {
         var grid = Box("grid", Root, 400, 300);
         var group = grid.Add<GridGroup>();
-        (group.Columns, group.CellSize, group.ChildAlignment, group.IsBalanced) = (columns, new Vector2(100), new Vector2(0.5f), true);
+        group.Columns = columns;
+        group.CellSize = new Vector2(100);
+        group.ChildAlignment = new Vector2(0.5f);
+        group.IsBalanced = true;
         var cells = Enumerable.Range(0, count).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
         Frames(1);
         Assert.Equal(places, cells.Select(Left));
@@ -123,7 +133,10 @@ public class LayoutTests : CanvasTest
     {
         var grid = Box("grid", Root, 400, 300);
         var group = grid.Add<GridGroup>();
-        (group.Columns, group.CellSize, group.Spacing, group.FillsLines) = (2, new Vector2(0, 100), new Vector2(10), true);
+        group.Columns = 2;
+        group.CellSize = new Vector2(0, 100);
+        group.Spacing = new Vector2(10);
+        group.FillsLines = true;
         var cells = Enumerable.Range(0, 3).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
         Frames(1);
         Assert.Equal([(0, 195), (205, 195), (0, 400)], cells.Select(cell => (Left(cell), cell.Ui.Width)));
@@ -134,7 +147,10 @@ public class LayoutTests : CanvasTest
     {
         var grid = Box("grid", Root, 10, 300);
         var group = grid.Add<GridGroup>();
-        (group.Rows, group.CellSize, group.Spacing, group.ChildAlignment) = (2, new Vector2(100), new Vector2(10), new Vector2(0, 0.5f));
+        group.Rows = 2;
+        group.CellSize = new Vector2(100);
+        group.Spacing = new Vector2(10);
+        group.ChildAlignment = new Vector2(0, 0.5f);
         grid.Add<SizeFitter>().HorizontalFit = FitMode.Preferred;
         var cells = Enumerable.Range(0, 5).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
         Frames(1);
@@ -167,7 +183,9 @@ public class LayoutTests : CanvasTest
     public void On_a_circle_hidden_children_keep_their_place()
     {
         var circle = Box("circle", Root, 10, 10).Add<RadialGroup>();
-        (circle.Distance, circle.MaxAngle, circle.StartAngle) = (100, 360, 90);
+        circle.Distance = 100;
+        circle.MaxAngle = 360;
+        circle.StartAngle = 90;
         var children = Enumerable.Range(0, 4).Select(_ => Box("child", circle.Owner, 20, 20)).ToList();
         children[1].SetActive(false);
         Frames(1);
@@ -224,7 +242,9 @@ public class LayoutTests : CanvasTest
     {
         var child = SceneObject.ForCanvas("child", parent);
         var element = child.Add<LayoutElement>();
-        (element.PreferredWidth, element.MinWidth, element.FlexibleWidth) = (preferred, min, flexible);
+        element.PreferredWidth = preferred;
+        element.MinWidth = min;
+        element.FlexibleWidth = flexible;
         return child;
     }
 

@@ -81,7 +81,9 @@ public sealed class SkeletonTests : EngineTest
         var renderer = new SceneObject("knight").Add<SkeletonRenderer>();
         renderer.Initialize(data);
         var used = renderer.Skeleton!;
-        (used.Color, used.Dark, used.Scale) = (Color.Black, Color.White, new Vector2(3));
+        used.Color = Color.Black;
+        used.Dark = Color.White;
+        used.Scale = new Vector2(3);
         used.Wear(new Skin("rags"));
         renderer.State!.DefaultMix = 1;
         renderer.State.Set("hit", false);

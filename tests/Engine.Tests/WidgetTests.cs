@@ -183,7 +183,10 @@ public class WidgetTests : CanvasTest
         {
             var made = box.Add<Slider>();
             // A template writes in any order.
-            (made.Value, made.Max, made.Min, made.Knob) = (30, 50, 10, "slider_knob");
+            made.Value = 30;
+            made.Max = 50;
+            made.Min = 10;
+            made.Knob = "slider_knob";
             return box;
         }).Get<Slider>()!;
         Assert.Equal(30, slider.Value);
@@ -325,7 +328,8 @@ public class WidgetTests : CanvasTest
             var trigger = Owner.Add<EventTrigger>();
             trigger.Down.Add(_ =>
             {
-                (count, isPressed) = (0, true);
+                count = 0;
+                isPressed = true;
                 StartRoutine(Repeat());
             });
             trigger.Up.Add(_ =>

@@ -17,10 +17,7 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void A_duel_is_decided_in_time_costs_a_ticket_and_stands_in_the_records()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.GrowRich();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn(isRich: true);
         player.Press("Explore");
         player.Press("Arena");
         player.Wait(0.5f);

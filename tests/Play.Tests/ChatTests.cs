@@ -13,10 +13,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_talk_on_the_road()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.GrowRich();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn(isRich: true);
         player.Press("chat");
         Say("Hello <b>there");
         player.Press("Channel 1");

@@ -18,10 +18,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void Somebody_joins_a_guild_and_fights_its_boss_the_same_day()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.GrowRich();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn(isRich: true);
         player.ComeBack(DayOfWeek.Saturday, 12);
         player.Press("Guild");
         player.Press("Otters");

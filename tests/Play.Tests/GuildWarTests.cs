@@ -14,10 +14,7 @@ public sealed class GuildWarTests : IDisposable
     [Fact]
     public void A_founder_alone_goes_to_war_by_its_buttons_and_comes_home()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.GrowRich();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn(isRich: true);
         player.ComeBack(DayOfWeek.Monday, 9);
         player.Give(new Reward(REWARD_TYPE.DIAMOND, 0, 500));
         OnlineManager.Instance.SendCreateGuild("Heron", 1, GUILD_JOIN_TYPE.DENIAL, "", OnlineManager.Instance.OnReceiveCreateGuild);

@@ -15,7 +15,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Missions_show_the_way_to_the_end()
     {
-        Arrive();
+        player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1),
             new Reward(REWARD_TYPE.TOKEN, HeroTicket, 10), new Reward(REWARD_TYPE.TOKEN, PetTicket, 10));
         var lost = new List<string>();
@@ -53,7 +53,7 @@ public sealed class MissionTests : IDisposable
     public void The_hand_points_at_what_tickets_pay()
     {
         const int CallPets = 240;
-        Arrive();
+        player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.TOKEN, PetTicket, 5));
         Follow(CallPets);
         Assert.Same(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.BUTTON_GACHA_1)!.Owner, Guide.Focus?.Owner);
@@ -79,7 +79,7 @@ public sealed class MissionTests : IDisposable
     public void What_is_folded_away_unfolds_for_the_guide()
     {
         const int Blessing = 130;
-        Arrive();
+        player.SettleIn();
         Player.FindAll<UiTweenWindowLoading>().First(static panel => panel.AnimationType == UiTweenWindowLoading.ANIMATION_TYPE.FOLD_BENEFIT).StartTween();
         player.Wait(1);
         Assert.False(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.QUICK_SLOT_BENEFIT)!.Owner.ActiveInHierarchy);
@@ -91,7 +91,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_skipped_guide_forgets_what_it_waited_for()
     {
-        Arrive();
+        player.SettleIn();
         var growth = ShowWay(20);
         TutorialManager.Instance.SkipTutorialGuide();
         var quests = ShowWay(180);
@@ -105,7 +105,7 @@ public sealed class MissionTests : IDisposable
     public void A_guide_whose_window_closes_again_ends()
     {
         const int CallHeroes = 60;
-        Arrive();
+        player.SettleIn();
         ShowWay(CallHeroes).Get<Toggle>()!.IsOn = true;
         UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
         player.WaitUntil(static () => !Guide.IsOpen(isSelf: false), "the end of the way", 15);
@@ -115,7 +115,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_opens_over_a_guide_comes_first()
     {
-        Arrive();
+        player.SettleIn();
         ShowWay(20);
         UIManager.Instance.OpenWindow<UiOrbAutoGachaPopupWindow>();
         player.Wait(1);
@@ -149,7 +149,8 @@ public sealed class MissionTests : IDisposable
         {
             account.Data.stageClearList.Add(new() { pid = account.Pid, stage_group_idx = GoldSeam, stage_idx = FirstFloor });
             account.Player.grade = 2;
-            (account.Data.tutorial_idx, account.Data.tutorial_step) = (GradeTrial, 1);
+            account.Data.tutorial_idx = GradeTrial;
+            account.Data.tutorial_step = 1;
         });
         player.WaitUntil(static () => TutorialManager.Instance.GetTutorialIdx() == GradeTrial, "the grade trial", 5);
         TutorialManager.Instance.CompleteTutorial();
@@ -189,7 +190,7 @@ public sealed class MissionTests : IDisposable
     public void During_a_boss_a_hidden_way_says_when_and_a_new_team_shows_its_power()
     {
         const int Blessing = 130, FirstStage = 10001, Gron = 20022;
-        Arrive();
+        player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.HERO, Gron, 1));
         Assert.True(Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, FirstStage, DECK_TYPE.IDLE));
         player.WaitUntil(static () => GM.GetWorld() is not null && UiBattleWindow.IsIdleBossStage && !Battles.IsChanging, "a boss", 60);
@@ -211,7 +212,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Somebody_explains_everything_that_opens()
     {
-        Arrive();
+        player.SettleIn();
         player.GrowRich();
         player.Wait(3);
         foreach (var guide in TableManager.Instance.ContentsGuideTableData.Infos.GroupBy(static row => row.idx).ToArray())
@@ -235,14 +236,6 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(player.Errors);
 
         static UiContentsGuideWindow? Find() => UIManager.Instance.FindOpenedWindow<UiContentsGuideWindow>();
-    }
-
-    /// <summary>Everything is open, and nobody explains anything any more.</summary>
-    private void Arrive()
-    {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
     }
 
     /// <summary>To that mission; gives what the hand points at first.</summary>

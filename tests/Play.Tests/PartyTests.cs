@@ -11,13 +11,15 @@ public sealed class PartyTests : IDisposable
 
     private static int[] Pets => [.. GM.GetContexts().Pet.Pets.Select(static pet => pet.GetInfo().TableId)];
 
-    /// <summary>What of her may not change with her clothes, and how many figures there are.</summary>
+    /// <summary>How the heroine is seen, and what may not change with her clothes.</summary>
     private static Look Linnea
     {
         get
         {
             var entity = GM.GetClient()!;
-            return new Look(entity.GetRender()!.ThisTransform.Owner.Name, entity.GetHp()!.Hp, entity.GetTransform().Position, GameObjectPoolManager.Instance.GetPoolCount(GameObjectPoolIds.Actor));
+            return new Look(
+                entity.GetRender()!.ThisTransform.Owner.Name, entity.GetHp()!.Hp, entity.GetTransform().Position,
+                GameObjectPoolManager.Instance.GetPoolCount(GameObjectPoolIds.Actor));
         }
     }
 
@@ -59,9 +61,7 @@ public sealed class PartyTests : IDisposable
     [Fact]
     public void The_back_key_closes_a_sheet_of_the_hero_before_the_page()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn();
         player.Press("Heroes");
         player.Press("Linnea");
         player.Press("Gear");
@@ -80,10 +80,8 @@ public sealed class PartyTests : IDisposable
     [Fact]
     public void The_weapon_made_for_her_strikes_with_the_next_blow()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
+        player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.EQUIPMENT, RippleOfLinnea, 1));
-        player.Press("Skip", 120);              // somebody explains the first mission
         var (bare, power) = (Blow(), Power());
         foreach (var (button, isArmed) in new[] { ("Equip", true), ("Unequip", false) })
         {
@@ -105,9 +103,7 @@ public sealed class PartyTests : IDisposable
     public void A_guide_shows_the_way_to_the_first_pieces_that_can_be_combined()
     {
         const int Dagger = 40001, BetterDagger = 40002, LastRank = 5, Guide = 126;
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 5));
         player.ChangeAccount(static account => account.Data.equipmentList.Find(static piece => piece.attr_idx == Dagger)!.rank = LastRank);
         player.Load();

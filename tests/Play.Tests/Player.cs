@@ -100,6 +100,17 @@ public sealed class Player : IDisposable
         WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
     }
 
+    /// <summary>Arrives where everything is open already, and lets nobody explain the first mission.</summary>
+    /// <param name="isRich">Has grown for a long time, too.</param>
+    public void SettleIn(bool isRich = false)
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        Arrive();
+        if (isRich)
+            GrowRich();
+        Press("Skip", 120);
+    }
+
     /// <summary>The program ends without a word, and begins again.</summary>
     public void Restart()
     {

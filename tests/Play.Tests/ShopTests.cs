@@ -14,7 +14,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void The_first_blessing_strengthens_the_running_fight_until_it_ends()
     {
-        Arrive();
+        player.SettleIn();
         var usual = Attack();
         player.ChangeAccount(static account => account.Data.tutorial_idx = Blessing);
         player.Load();
@@ -42,7 +42,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_package_for_a_beaten_district_comes_and_goes_by_itself()
     {
-        Arrive();
+        player.SettleIn();
         BeatDistrict();
         player.WaitUntil(IsOffered, "an offer", 20);
         Assert.True(HasWidget());
@@ -58,7 +58,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void No_offer_opens_under_a_finger()
     {
-        Arrive();
+        player.SettleIn();
         BeatDistrict();
         for (var press = 0; press < 10; press++)
         {
@@ -73,7 +73,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void The_wheel_stops_where_the_prize_lies()
     {
-        Arrive();
+        player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.TOKEN, Coin, 1));
         player.Press("menu");
         player.Press("Wheel");
@@ -97,12 +97,5 @@ public sealed class ShopTests : IDisposable
         var clear = new NetStageClearData { pid = UserManager.Instance.Pid, stage_group_idx = FirstDistrict, stage_idx = LastOfDistrict };
         player.ChangeAccount(account => account.Data.stageClearList.Add(clear));
         UserManager.Instance.ApplyStageClearData(clear);
-    }
-
-    private void Arrive()
-    {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);              // somebody explains the first mission
     }
 }

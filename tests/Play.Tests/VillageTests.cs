@@ -11,9 +11,7 @@ public sealed class VillageTests : IDisposable
     [Fact]
     public void Free_pickaxes_dig_in_the_old_well()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        player.SettleIn();
         player.Press("Village");
         player.Press("Free pickaxes");
         player.WaitUntil(static () => Player.IsSeen("Your rewards"), "five pickaxes", 10);

@@ -53,7 +53,8 @@ internal static class SampleBattles
         {
             var warrior = Make<NetGuildWarPlayerData>(number);
             var place = number / 2;
-            (warrior.battle_order, warrior.battle_formation) = (place / WarriorsOfGuild, place % WarriorsOfGuild);
+            warrior.battle_order = place / WarriorsOfGuild;
+            warrior.battle_formation = place % WarriorsOfGuild;
             warrior.battle_point = $"{Companions.StrengthOf(number) * PowerOfHundredth}";
             var overview = new NetPlayerOverviewData
             {

@@ -56,9 +56,12 @@ internal static partial class SampleWindows
     {
         long TargetOf(DAMAGE_METER_TYPE type) => player.Tables.DamageMeterRewardTableData.FindData((int)type, BestStep)!.target_value;
         var record = player.Player;
-        (record.sandbag_damage, record.sandbag_reward_step) = (TargetOf(DAMAGE_METER_TYPE.SANDBAG), claimed);
-        (record.race_time, record.race_reward_step) = (TargetOf(DAMAGE_METER_TYPE.RACE) - 1, claimed);
-        (record.survival_time, record.survival_reward_step) = (TargetOf(DAMAGE_METER_TYPE.SURVIVAL) + 1, claimed);
+        record.sandbag_damage = TargetOf(DAMAGE_METER_TYPE.SANDBAG);
+        record.sandbag_reward_step = claimed;
+        record.race_time = TargetOf(DAMAGE_METER_TYPE.RACE) - 1;
+        record.race_reward_step = claimed;
+        record.survival_time = TargetOf(DAMAGE_METER_TYPE.SURVIVAL) + 1;
+        record.survival_reward_step = claimed;
     }
 
     /// <summary>This week the player has been there.</summary>

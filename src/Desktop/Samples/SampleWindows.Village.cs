@@ -30,7 +30,8 @@ internal static partial class SampleWindows
         [$"{nameof(UiPotionRoomPopupWindow)}:done"] = static (player, _) => Learn(player, 100, 100, 100, 100, 100, 100),
         [nameof(UiRelicPopupWindow)] = static (player, _) =>
         {
-            (player.Player.minigame_mine_3, player.Player.minigame_mine_4) = (9, 9);
+            player.Player.minigame_mine_3 = 9;
+            player.Player.minigame_mine_4 = 9;
             int[] levels = [0, 12, 3, 100, 100, 41];
             player.Data.relicList = [.. levels.Select(static (level, i) => Relic(i + 1, level, amount: level == 3 ? 0 : 4))];
         },

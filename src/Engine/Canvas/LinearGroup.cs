@@ -44,16 +44,9 @@ public abstract class LinearGroup : LayoutGroup
     {
         var wishes = WishesOf(isVertical);
         wishes.Clear();
-        var (min, preferred) = (0f, 0f);
         foreach (var child in Members)
-        {
-            var wish = Ask(child, isVertical);
-            wishes.Add(wish);
-            if (isVertical == IsColumn)
-                (min, preferred) = (min + wish.Min, preferred + wish.Preferred);
-            else
-                (min, preferred) = (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred));
-        }
+            wishes.Add(Ask(child, isVertical));
+        var (min, preferred) = isVertical == IsColumn ? Sum(wishes) : Largest(wishes);
         var more = (isVertical ? Padding.Vertical : Padding.Horizontal) + (isVertical == IsColumn ? Gaps : 0);
         Answer(isVertical, min + more, Math.Max(min, preferred) + more);
     }
@@ -72,19 +65,44 @@ public abstract class LinearGroup : LayoutGroup
 
     private bool Expands(bool isVertical) => isVertical ? ChildForceExpandHeight : ChildForceExpandWidth;
 
+    private static float SizeOf(UiTransform child, bool isVertical) => isVertical ? child.Height : child.Width;
+
     private Wish Ask(UiTransform child, bool isVertical)
     {
         var flexible = Expands(isVertical) ? 1f : 0;
         if (!Controls(isVertical))
         {
-            var size = isVertical ? child.Height : child.Width;
+            var size = SizeOf(child, isVertical);
             return new Wish(size, size, flexible, float.MaxValue);
         }
         var max = float.MaxValue;
         if (child.Owner.Get<LayoutElement>() is { Enabled: true } element)
             max = isVertical ? element.MaxHeight : element.MaxWidth;
-        var (min, preferred) = (Math.Min(max, Layout.Min(child, isVertical)), Math.Min(max, Layout.Preferred(child, isVertical)));
+        var min = Math.Min(max, Layout.Min(child, isVertical));
+        var preferred = Math.Min(max, Layout.Preferred(child, isVertical));
         return new Wish(min, preferred, Math.Max(flexible, Layout.Flexible(child, isVertical)), max);
+    }
+
+    private static (float Min, float Preferred) Sum(List<Wish> wishes)
+    {
+        var (min, preferred) = (0f, 0f);
+        foreach (var wish in wishes)
+        {
+            min += wish.Min;
+            preferred += wish.Preferred;
+        }
+        return (min, preferred);
+    }
+
+    private static (float Min, float Preferred) Largest(List<Wish> wishes)
+    {
+        var (min, preferred) = (0f, 0f);
+        foreach (var wish in wishes)
+        {
+            min = Math.Max(min, wish.Min);
+            preferred = Math.Max(preferred, wish.Preferred);
+        }
+        return (min, preferred);
     }
 
     private void ArrangeAcross(bool isVertical)
@@ -97,7 +115,7 @@ public abstract class LinearGroup : LayoutGroup
             var child = Members[i];
             if (!Controls(isVertical))
             {
-                Place(child, isVertical, before + (inner - (isVertical ? child.Height : child.Width)) * alignment, null);
+                Place(child, isVertical, before + (inner - SizeOf(child, isVertical)) * alignment, null);
                 continue;
             }
             var wish = wishes[i];
@@ -112,9 +130,7 @@ public abstract class LinearGroup : LayoutGroup
         var (box, before, padding, alignment) = Frame(isVertical);
         var wishes = WishesOf(isVertical);
         var room = box - padding - Gaps;
-        var (min, preferred) = (0f, 0f);
-        foreach (var wish in wishes)
-            (min, preferred) = (min + wish.Min, preferred + wish.Preferred);
+        var (min, preferred) = Sum(wishes);
         // Between the least and the wanted sizes all children give way by the same share.
         var share = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
         var spare = Math.Max(0, room - preferred);
@@ -128,7 +144,7 @@ public abstract class LinearGroup : LayoutGroup
             if (Controls(isVertical))
                 Place(child, isVertical, at, size);
             else
-                Place(child, isVertical, at + (size - (isVertical ? child.Height : child.Width)) * alignment, null);
+                Place(child, isVertical, at + (size - SizeOf(child, isVertical)) * alignment, null);
             at += size + Spacing;
         }
     }
@@ -160,6 +176,7 @@ public abstract class LinearGroup : LayoutGroup
         ? (Owner.Ui.Height, Padding.Top, Padding.Vertical, 1 - ChildAlignment.Y)
         : (Owner.Ui.Width, Padding.Left, Padding.Horizontal, ChildAlignment.X);
 
+    /// <summary>How large a child wants to be along one axis, and how many shares of spare room it takes.</summary>
     private readonly record struct Wish(float Min, float Preferred, float Flexible, float Max)
     {
         public float SizeAt(float growth) => Math.Min(Max, Preferred + Flexible * growth);

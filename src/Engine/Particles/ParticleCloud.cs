@@ -30,7 +30,11 @@ internal sealed class ParticleCloud(ParticleData data)
     /// <summary>Brings no new ones; those under way end in their time.</summary>
     public void Stop() => isEmitting = false;
 
-    public void Clear() => (count, isEmitting) = (0, false);
+    public void Clear()
+    {
+        count = 0;
+        isEmitting = false;
+    }
 
     public void Advance(float seconds)
     {

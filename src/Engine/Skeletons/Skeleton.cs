@@ -142,7 +142,10 @@ public sealed class Skeleton
     /// <summary>Makes it as if it were new: many figures come and go in a battle.</summary>
     internal void Reset()
     {
-        (Color, Dark, Scale, Skin) = (Color.White, Color.Black, Vector2.One, null);
+        Color = Color.White;
+        Dark = Color.Black;
+        Scale = Vector2.One;
+        Skin = null;
         SetToSetupPose();
         ComputeBones();
     }

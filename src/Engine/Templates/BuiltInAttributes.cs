@@ -46,7 +46,10 @@ internal sealed class BuiltInAttributes(TemplateValues values)
             case "size": placement.Width = placement.Height = TemplateValues.Number(value); return true;
             case "inset":
                 var edges = TemplateValues.ReadEdges(value);
-                (placement.Left, placement.Top, placement.Right, placement.Bottom) = (edges.Left, edges.Top, edges.Right, edges.Bottom);
+                placement.Left = edges.Left;
+                placement.Top = edges.Top;
+                placement.Right = edges.Right;
+                placement.Bottom = edges.Bottom;
                 return true;
             default: return false;
         }

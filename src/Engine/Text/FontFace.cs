@@ -7,6 +7,7 @@ internal sealed class FontFace(string path)
 {
     private const int CharactersPerBlock = 256;
     private const int MeasuredSize = 1000;
+    private const float UsualCapitals = 0.7f;   // where the file does not say
 
     private static readonly (ushort, float)[] nothing = new (ushort, float)[CharactersPerBlock];
 
@@ -16,10 +17,11 @@ internal sealed class FontFace(string path)
     private SKTypeface? typeface;
     private SKFont? measuring;
     private WordShaper? shaper;
+    private float capitalHeight = UsualCapitals;
     private int triedAt = -1;
 
     /// <summary>Height of capital letters, as a share of the size.</summary>
-    public float CapitalHeight { get => Typeface is null ? 0.7f : field; private set; } = 0.7f;
+    public float CapitalHeight => Typeface is null ? UsualCapitals : capitalHeight;
 
     public SKTypeface? Typeface
     {
@@ -64,7 +66,7 @@ internal sealed class FontFace(string path)
         }
         measuring = new SKFont(typeface, MeasuredSize) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         if (measuring.Metrics.CapHeight > 0)
-            CapitalHeight = measuring.Metrics.CapHeight / MeasuredSize;
+            capitalHeight = measuring.Metrics.CapHeight / MeasuredSize;
     }
 
     private (ushort, float)[] ReadBlock(int number)

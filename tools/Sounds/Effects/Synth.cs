@@ -34,7 +34,8 @@ public static class Synth
             double hertz = from * Math.Pow(to / from, Math.Min(1, 1.6 * t / seconds));
             double g = Math.Tan(Math.PI * Math.Min(hertz, 16000) / Sound.Rate), k = 1 / focus, a = 1 / (1 + g * (g + k));
             double x = random.NextDouble() * 2 - 1, band = a * one + g * a * (x - two), low = two + g * band;
-            (one, two) = (2 * band - one, 2 * low - two);
+            one = 2 * band - one;
+            two = 2 * low - two;
             return Fade(t, attack, seconds) * band * k;
         });
     }

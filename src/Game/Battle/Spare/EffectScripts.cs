@@ -119,7 +119,12 @@ public sealed class CRandomMovement : Component
     protected override void OnStarted() =>
         velocity = new Vector3(Dice.Views.Next(3, 7) * (Dice.Views.Next(0, 2) == 0 ? -1 : 1), 0, 0);
 
-    protected override void OnEnabled() => (_duration, _time, _direction) = (Dice.Views.Next(1f, 2f), 0, 1);
+    protected override void OnEnabled()
+    {
+        _duration = Dice.Views.Next(1f, 2f);
+        _time = 0;
+        _direction = 1;
+    }
 
     protected override void OnFrame()
     {

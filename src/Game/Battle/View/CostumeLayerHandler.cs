@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Why something is worn. Each layer hides those before it: a costume the equipment, equipment what the figure has anyway.</summary>
+/// <summary>Why something is worn. A costume hides the equipment, and equipment what the figure has anyway.</summary>
 public enum COSTUME_LAYER_TYPE
 {
     BASE, EQUIPMENT, COSTUME, PET, MAX,
@@ -27,6 +27,7 @@ public sealed partial class CostumeLayerHandler
         }
     }
 
+    /// <summary>Puts a thing into a layer. A figure that has taken another's place is dressed anew.</summary>
     public void EquipCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot, string costumeName, string entityName)
     {
         if (entityName != "" && entityName != _cachedEntityName)
@@ -45,7 +46,9 @@ public sealed partial class CostumeLayerHandler
     /// <summary>Finds what is seen in that place: the topmost layer that has something.</summary>
     public string GetCostume(COSTUME_EQUIP_TYPE slot)
     {
-        for (var layer = COSTUME_LAYER_TYPE.COSTUME; layer >= COSTUME_LAYER_TYPE.BASE && slot < COSTUME_EQUIP_TYPE.MAX; layer--)
+        if (slot >= COSTUME_EQUIP_TYPE.MAX)
+            return "";
+        for (var layer = COSTUME_LAYER_TYPE.COSTUME; layer >= COSTUME_LAYER_TYPE.BASE; layer--)
         {
             if (GetCostume(layer, slot) is not "" and var name)
                 return name;

@@ -59,11 +59,17 @@ internal sealed class CrowdRows
         var row = 0f;
         foreach (var other in _places)
         {
-            if ((place.Y - other.Y) * _rowsApart is > SameRow and < Height && Math.Abs(place.X - other.X) < Width && (row += Step) >= LastRow)
+            if (!IsHidden(place, other))
+                continue;
+            row += Step;
+            if (row >= LastRow)
                 return LastRow;
         }
         return row;
     }
+
+    private bool IsHidden(Point place, Point other) =>
+        (place.Y - other.Y) * _rowsApart is > SameRow and < Height && Math.Abs(place.X - other.X) < Width;
 
     private static Point PlaceOf(TransformComponent transform) => transform.Position + transform.ViewOffset.ToInt();
 }

@@ -117,7 +117,8 @@ public sealed class LineController : MeshRenderer
                 from += (to - from) * Math.Clamp((Width - carried) / length, 0, 1);
                 _nodePoints.Add(from);
                 AddPiece(1);
-                (length, carried) = (Distance(from, to), 0);
+                length = Distance(from, to);
+                carried = 0;
             }
             AddPiece(length / Width);
             carried = length < Width ? length : 0;

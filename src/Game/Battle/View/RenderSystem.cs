@@ -42,6 +42,7 @@ public sealed class RenderSystem : ReactiveSystem
         transform.IsRotate = transform.IsScale = false;
         if (transform.IsInitialize)
             return;
+        // Who has just come is drawn where he stands, and from the next time on beside it.
         transform.IsInitialize = true;
         render.SetPosition(pivot);
     }

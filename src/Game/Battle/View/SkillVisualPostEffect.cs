@@ -24,7 +24,8 @@ public sealed class SkillVisualPostEffect : Component
     protected override void OnEnabled()
     {
         _tweenTargetScale = FindTargetScale();
-        (_tweenTick, _tweenEnabled) = (0, true);
+        _tweenTick = 0;
+        _tweenEnabled = true;
         _postEffect.Owner.Transform.LocalScale = Vector3.Zero;
         _postEffect.Color = Color.White;
     }

@@ -20,26 +20,30 @@ public sealed class SpineAnimationSystem : ReactiveSystem
 
     public override void UpdatePerFrame()
     {
+        // A battle at twice the speed has twice as many ticks a second.
         var elapsed = (Clock.SinceStart - _prevTime) * TickController.FPS / TickController.BaseFPS;
         _prevTime = Clock.SinceStart;
         var step = elapsed > LongestStep ? 0 : (float)elapsed;
         var showsEffects = GameOptionUtil.EffectOnOff;
         foreach (var entity in _entities)
         {
-            if (entity.GetSpine()!.Skeleton is not { } skeleton)
-                continue;
-            var render = entity.GetRender()!;
-            if (render.IsEffect && !showsEffects)
-            {
-                skeleton.Hide();
-                skeleton.RebuildMesh();
-                continue;
-            }
-            if (render.IsHiddenEffect || !skeleton.IsStartPlayAnimation)
-                continue;
-            skeleton.Show();
-            skeleton.OnFrameMove(step, true);
-            skeleton.RebuildMesh();
+            if (entity.GetSpine()!.Skeleton is { } skeleton)
+                Move(skeleton, entity.GetRender()!, step, showsEffects);
         }
+    }
+
+    private static void Move(SkeletonController skeleton, RenderComponent render, float step, bool showsEffects)
+    {
+        if (render.IsEffect && !showsEffects)
+        {
+            skeleton.Hide();
+            skeleton.RebuildMesh();
+            return;
+        }
+        if (render.IsHiddenEffect || !skeleton.IsStartPlayAnimation)
+            return;
+        skeleton.Show();
+        skeleton.OnFrameMove(step, true);
+        skeleton.RebuildMesh();
     }
 }

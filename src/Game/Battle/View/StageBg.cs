@@ -145,6 +145,7 @@ public sealed class StageBgSystem : ReactiveSystem
         base.Clear();
         if (_bgInstance is not null)
             GameObjectPoolManager.Instance.DespawnGameObject(GameObjectPoolIds.Bg, _bgInstance);
-        (_bgInstance, _stageBg) = (null, null);
+        _bgInstance = null;
+        _stageBg = null;
     }
 }

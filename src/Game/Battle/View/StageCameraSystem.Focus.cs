@@ -5,10 +5,10 @@ namespace Quellmoor.Game;
 /// <summary>What the camera looks at, and how it gets there.</summary>
 public sealed partial class StageCameraSystem
 {
-    private const float CaughtUp = 0.1f;
-    private const float SoftSpeed = 5;
-    private const float LeastSoftDistance = 0.5f;
     private const float UnitsPerSecond = 60;
+
+    /// <summary>Softly it goes five times the distance in a second, at least as fast as for half a unit, until it has caught up.</summary>
+    private const float SoftSpeed = 5, LeastSoftDistance = 0.5f, CaughtUp = 0.1f;
 
     /// <summary>
     /// How far from the edge of the picture heroes stay, in world units: behind them lie buttons, before them one wants to see whom they
@@ -56,7 +56,8 @@ public sealed partial class StageCameraSystem
         _focusCameraEffectIdx = row is { focus_camera_effect_Idx: >= 1 } ? row.focus_camera_effect_Idx : DEFAULT_ACTOR_CAMERA_EFFECT_IDX;
         _focusDurationTick = row is { focus_duration: >= 1 } ? row.focus_duration : DEFAULT_ACTOR_CAMERA_EFFECT_DURATION_TICK;
         _focusTargetBoneName = row?.focus_bone ?? "";
-        (_moveTowardsSoftly, _moveTowardsSoftlyAttached) = (true, false);
+        _moveTowardsSoftly = true;
+        _moveTowardsSoftlyAttached = false;
     }
 
     /// <summary>Lets a story show somebody; without anybody the camera looks back.</summary>
@@ -96,8 +97,9 @@ public sealed partial class StageCameraSystem
             Zoom(0);
         _camera!.Move();
         var place = _camera.Owner.Transform.Position;
-        var size = _camera.ScreenSize * 100;
-        Bounds = new StageRect((int)(place.X * 100) - (int)size.X / 2, (int)(place.Y * 100) - (int)size.Y / 2, (int)size.X, (int)size.Y);
+        var size = (_camera.ScreenSize * GameUtil.UnitToPixel).ToInt();
+        Bounds = new StageRect(
+            (int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
     }
 
     private void UpdateCamera()
@@ -163,27 +165,31 @@ public sealed partial class StageCameraSystem
             : new Vector3(_cameraFocusPosition, Distance);
     }
 
-    /// <summary>Looks just as far aside that heroes who fight away from their leader stay in the picture.</summary>
     private void Lean()
     {
-        var wanted = 0f;
-        if (_cameraFocusTargetRenderComponentList is [.., var followed] && followed.GetEntity().GetFormationMove() is { } party && _camera is not null)
-        {
-            var (leader, left, right) = (followed.PivotPosition.X, 0f, 0f);
-            foreach (var member in party.Members)
-            {
-                if (member?.GetInfo().IsAlive != true)
-                    continue;
-                var away = member.GetRender()!.PivotPosition.X - leader;
-                (left, right) = (Math.Min(left, away), Math.Max(right, away));
-            }
-            var half = _camera.ScreenSize.X / 2;
-            var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
-            // A party wider than the picture is shown around its middle.
-            wanted = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
-            wanted = Math.Clamp(wanted, -half * MostLean, half * MostLean);
-        }
+        var wanted = FindLean();
         _lean += (wanted - _lean) * (Math.Abs(wanted) > Math.Abs(_lean) ? LeanOfTick : ReturnOfTick);
+    }
+
+    /// <summary>Finds just how far aside to look, so that heroes who fight away from their leader stay in the picture.</summary>
+    private float FindLean()
+    {
+        if (_camera is null || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+            return 0;
+        var (left, right) = (0f, 0f);
+        foreach (var member in party.Members)
+        {
+            if (member?.GetInfo().IsAlive != true)
+                continue;
+            var away = member.GetRender()!.PivotPosition.X - leader.PivotPosition.X;
+            left = Math.Min(left, away);
+            right = Math.Max(right, away);
+        }
+        var half = _camera.ScreenSize.X / 2;
+        var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
+        // A party wider than the picture is shown around its middle.
+        var lean = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
+        return Math.Clamp(lean, -half * MostLean, half * MostLean);
     }
 
     /// <summary>Finds where to look: at the bone that the tables name, or at the middle of the body.</summary>
@@ -202,6 +208,7 @@ public sealed partial class StageCameraSystem
         _moveTowardsStartPosition = _cameraFocusInstance?.Position ?? Vector3.Zero;
     }
 
+    /// <summary>Finds where it looks in this frame: softly on its way, by a curve over some time, or as fast as it can.</summary>
     private Vector3 NextPosition(Vector3 place, float delta)
     {
         var distance = FlatDistance(place, _cameraPosTo);
@@ -215,9 +222,8 @@ public sealed partial class StageCameraSystem
             if (_moveTowardsDuration <= 0)
                 return _cameraPosTo;
             // Measured from the end, so that a target that walks is reached in time.
-            return Vector3.Lerp(_cameraPosTo, _moveTowardsStartPosition, _moveTowardsEase.At(_moveTowardsDuration / _moveTowardsMaxDuration))
-                with
-            { Z = _cameraPosTo.Z };
+            var left = _moveTowardsEase.At(_moveTowardsDuration / _moveTowardsMaxDuration);
+            return Vector3.Lerp(_cameraPosTo, _moveTowardsStartPosition, left) with { Z = _cameraPosTo.Z };
         }
         return Toward(place, delta * UnitsPerSecond / distance);
     }

@@ -18,7 +18,8 @@ public sealed partial class StageScenery
         foreach (var layer in markers.Layers.Where(static layer => layer.DriftY == 0))
         {
             var image = SceneObject.ForCanvas(layer.Picture, frame).Add<Image>();
-            (image.Sprite, image.Color) = (Find(scene, layer), TintOf(layer));
+            image.Sprite = Find(scene, layer);
+            image.Color = TintOf(layer);
             var middle = (layer.Top + layer.Height / 2 - markers.Height / 2) * scale;
             image.Owner.Ui.SetSize(new(markers.Width * scale, layer.Height * scale));
             image.Owner.Ui.AnchoredPosition = new(0, -middle);

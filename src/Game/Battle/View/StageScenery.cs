@@ -77,7 +77,10 @@ public sealed partial class StageScenery : Component
         }
         var air = new SceneObject("air", Owner);
         if (Owner.Get<StageBg>() is { } place)
-            (place.Light, place.ParticlesRoot) = (Color.TryParse(_markers.Light, out var light) ? light : Color.White, air);
+        {
+            place.Light = Color.TryParse(_markers.Light, out var light) ? light : Color.White;
+            place.ParticlesRoot = air;
+        }
         for (var i = 0; i < _markers.Layers.Count; i++)
         {
             var layer = _markers.Layers[i];
@@ -142,7 +145,8 @@ public sealed partial class StageScenery : Component
             // It may stand behind a cover or a window for a while: it is there when they go.
             Sprites.Prepare(sprite.Name);
             var renderer = copy.Add<SpriteRenderer>();
-            (renderer.Sprite, renderer.GoesOn) = (sprite, true);
+            renderer.Sprite = sprite;
+            renderer.GoesOn = true;
             renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";
             renderer.Order = order;
             renderer.Color = TintOf(layer);
@@ -161,7 +165,8 @@ public sealed partial class StageScenery : Component
         rest.Transform.LocalPosition = new Vector3(0, -(ground.Size.Y + Rest) / 2 * GameUtil.PixelToUnit, 0);
         var renderer = rest.Add<SpriteRenderer>();
         renderer.Sprite = new Sprite("rest", ground.Texture, new Rect(0, 1 - 0.5f / ground.Size.Y, 1, 0), ground.Size with { Y = Rest });
-        (renderer.SortingLayer, renderer.GoesOn) = ("Background", true);
+        renderer.SortingLayer = "Background";
+        renderer.GoesOn = true;
         renderer.Order = above.Order;
         renderer.Color = above.Color;
     }

@@ -23,7 +23,8 @@ public sealed class TeamRings : MeshRenderer
 
     protected override void OnCreated()
     {
-        (SortingLayer, Order) = ("Background", OverGround);
+        SortingLayer = "Background";
+        Order = OverGround;
         _ring = Sprites.Find("team_ring");
     }
 

@@ -44,11 +44,7 @@ public sealed class EntityEventWorld : EntityWorld
     public Entity? CreateClient(Point position)
     {
         var user = UserManager.Instance;
-        var deck = user.FindHeroDeckOrCopyFromIdleDeck(user.IdleDeckType);
-        var player = Contexts.Player.CreateBattlePlayer(
-            user.PlayerData?.pid ?? 0, true, deck.GetLeaderHeroIndex(), deck?.leader_index ?? 0, user.StatData, position,
-            user.PlayerData?.name ?? "", TEAM_TYPE.A, HERO_SPAWN_TYPE.NORMAL);
-        player?.AddCameraTarget();
+        var player = CreateOwnPlayer(user.FindHeroDeckOrCopyFromIdleDeck(user.IdleDeckType), position);
         player?.AddEntityAI();
         return player;
     }

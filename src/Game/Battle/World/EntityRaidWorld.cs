@@ -13,9 +13,6 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 
     private static int _raidIndex;
 
-    /// <summary>The player's way as the others were last told of it.</summary>
-    private static Point _moveClientBackup;
-
     private static bool _isFinished;
 
     private bool _isBattleInProgress;
@@ -51,7 +48,6 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
     public override void Initialize()
     {
         base.Initialize();
-        _moveClientBackup = Point.Zero;
         _isFinished = _isBattleInProgress = false;
     }
 
@@ -78,8 +74,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         {
             if (info.pid == UserManager.Instance.PlayerData?.pid)
                 CreateClient(info);
-            else if (!Contexts.Player.ContainsNetworkPlayer(info.pid))
-                Contexts.Player.CreateGamePlayer(info)?.AddEntityAI();
+            else
+                CreateOtherPlayer(info);
         }
         foreach (var info in monsterInfoList)
             Contexts.Monster.CreateMonster(info)?.AddEntityAI();
@@ -98,8 +94,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
     public override void Update()
     {
         base.Update();
-        if (_isBattleInProgress && Contexts.Player.GetClient() is { } client && HasTurned(client, ref _moveClientBackup))
-            SendRoomMove(client.GetTransform().Position, _moveClientBackup.ToVector2(), (int)client.GetMoveSpeed());
+        if (_isBattleInProgress && Contexts.Player.GetClient() is { } client && HasTurned(client, out var move))
+            SendRoomMove(client.GetTransform().Position, move, (int)client.GetMoveSpeed());
     }
 
     /// <summary>Shows the result: the server says when it is over, and what all dealt together.</summary>
@@ -154,12 +150,9 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 
     private void CreateClient(NetGamePlayerInfo info)
     {
-        var stats = UserManager.Instance.StatData;
-        stats.ApplyStats(true);
+        UserManager.Instance.StatData.ApplyStats(true);
         var deck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(info.hero_deck));
-        Contexts.Player.CreateBattlePlayer(
-            info.pid, true, deck.GetLeaderHeroIndex(), deck?.leader_index ?? 0, stats, new Point(info.position_x, info.position_y).ToClient(),
-            UserManager.Instance.PlayerData?.name ?? "", TEAM_TYPE.A, HERO_SPAWN_TYPE.NORMAL)?.AddCameraTarget();
+        CreateOwnPlayer(deck, new Point(info.position_x, info.position_y).ToClient());
     }
 
     private void ForcePlayers(ACTOR_STATE_TYPE state)

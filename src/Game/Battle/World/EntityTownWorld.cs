@@ -22,9 +22,6 @@ public sealed class EntityTownWorld : EntityWorld
     private static readonly List<NetGamePlayerInfo> reservePlayerInfos = [];
     private static Point _posClientStart;
 
-    /// <summary>The player's way as the others were last told of it.</summary>
-    private static Point _moveClientBackup;
-
     /// <summary>Things in the town that do something when the player stops beside them.</summary>
     public static List<ObjectTrigger> objectTriggers { get; } = [];
 
@@ -60,12 +57,6 @@ public sealed class EntityTownWorld : EntityWorld
         Exit();
     }
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        _moveClientBackup = Point.Zero;
-    }
-
     public override void CreateSystem()
     {
         Contexts.GetSystems().CreateSystem<StateMachineSystem>();
@@ -80,28 +71,18 @@ public sealed class EntityTownWorld : EntityWorld
 
     public override void CreateActor()
     {
-        var user = UserManager.Instance;
-        var deck = user.FindIdleHeroDeckData();
-        Contexts.Player.CreateBattlePlayer(
-            user.PlayerData?.pid ?? 0, true, deck.GetLeaderHeroIndex(), deck?.leader_index ?? 0, user.StatData, _posClientStart,
-            user.PlayerData?.name ?? "", TEAM_TYPE.A, HERO_SPAWN_TYPE.NORMAL)?.AddCameraTarget();
+        CreateOwnPlayer(UserManager.Instance.FindIdleHeroDeckData(), _posClientStart);
         reservePlayerInfos.ForEach(CreatePlayer);
         reservePlayerInfos.Clear();
     }
 
-    /// <summary>Brings another player. Nobody is there twice, the player at this computer neither.</summary>
-    public void CreatePlayer(NetGamePlayerInfo info)
-    {
-        if (info.pid != UserManager.Instance.PlayerData?.pid && !Contexts.Player.ContainsNetworkPlayer(info.pid))
-            Contexts.Player.CreateGamePlayer(info)?.AddEntityAI();
-    }
+    public void CreatePlayer(NetGamePlayerInfo info) => CreateOtherPlayer(info);
 
     public override void Update()
     {
         base.Update();
-        if (Contexts.Player.GetClient() is { } client && HasTurned(client, ref _moveClientBackup))
-            OnlineManager.Instance.SendMovePlayer(
-                client.GetTransform().Position, _moveClientBackup.ToVector2(), (int)client.GetMoveSpeed());
+        if (Contexts.Player.GetClient() is { } client && HasTurned(client, out var move))
+            OnlineManager.Instance.SendMovePlayer(client.GetTransform().Position, move, (int)client.GetMoveSpeed());
     }
 
     public override void OnPlayerIdle(Entity player)

@@ -15,7 +15,12 @@ public abstract partial class EntityWorld
     public virtual bool RevivesHeroes => false;
 
     /// <summary>True for the first who ends the battle: what comes after it no longer counts.</summary>
-    public bool TryEndBattle() => !_isBattleEnded && (_isBattleEnded = true);
+    public bool TryEndBattle()
+    {
+        var isFirst = !_isBattleEnded;
+        _isBattleEnded = true;
+        return isFirst;
+    }
 
     /// <summary>Called when the player at this computer died.</summary>
     public virtual void OnClientDeath(Entity player) { }

@@ -73,14 +73,6 @@ public abstract partial class EntityWorld
         Contexts.GetSystems().CreateSystem<SurvivalResurrectionSystem>();
     }
 
-    /// <summary>Creates the systems of a field on which others are led from afar.</summary>
-    protected void CreateSharedSystems()
-    {
-        CreateFieldSystems();
-        Contexts.GetSystems().CreateSystem<EntityAISystem>();
-        CreateViewSystems();
-    }
-
     /// <summary>
     /// Brings a landscape with its view, its walls and its music; without music that goes on which plays already. None when there is no
     /// such place.
@@ -166,16 +158,6 @@ public abstract partial class EntityWorld
     {
         BattleEnd.EndForAll(Contexts);
         Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()?.SetPause(true);
-    }
-
-    /// <summary>Whether the player goes on otherwise than the others were told last.</summary>
-    protected static bool HasTurned(Entity client, ref Point toldMove)
-    {
-        var move = client.GetTransform().MovePhysics;
-        if (move == toldMove)
-            return false;
-        toldMove = move;
-        return true;
     }
 
     /// <summary>Where that spot is on the field; the middle when the field does not say.</summary>

@@ -1,6 +1,9 @@
 namespace Quellmoor.Game;
 
-/// <summary>One battle of one kind. The kinds differ in their systems and in who is there at the start.</summary>
+/// <summary>
+/// One battle of one kind. The kinds differ in their systems (<see cref="CreateSystem"/>) and in who is there at the start
+/// (<see cref="CreateActor"/>). Each frame it runs the ticks that are due (<see cref="Update"/>), until it is cleared.
+/// </summary>
 public abstract partial class EntityWorld
 {
     private int _currentTick;

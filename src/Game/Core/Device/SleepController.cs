@@ -37,10 +37,17 @@ public sealed partial class SleepController : Component
         if (IsSleep)
             return;
         if (!CanSleep() || Input.Touches.Count > 0)
+        {
             _sleepDelta = 0;
-        else if (_currentSleepMinute != GameOptionUtil.SleepTimerMinuteOption)
+            return;
+        }
+        if (_currentSleepMinute != GameOptionUtil.SleepTimerMinuteOption)
+        {
             ResetTimer();
-        else if (_sleepTime >= 1 && (_sleepDelta += Clock.UnscaledDelta) >= _sleepTime)
+            return;
+        }
+        _sleepDelta += Clock.UnscaledDelta;
+        if (_sleepTime >= 1 && _sleepDelta >= _sleepTime)
             Sleep();
     }
 

@@ -27,7 +27,10 @@ public static partial class SceneController
     public static void SetSceneType(SCENE_TYPE type)
     {
         if (type != CurrentSceneType)
-            (PreviousSceneType, CurrentSceneType) = (CurrentSceneType, type);
+        {
+            PreviousSceneType = CurrentSceneType;
+            CurrentSceneType = type;
+        }
     }
 
     /// <summary>Popups close, and the windows of this scene are forgotten.</summary>

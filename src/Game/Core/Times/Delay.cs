@@ -11,5 +11,11 @@ public struct Delay
     public void Start(float seconds) => _seconds = seconds;
 
     /// <summary>Lets a frame pass; whether it was the last one.</summary>
-    public bool Elapse() => _seconds > 0 && (_seconds -= Clock.Delta) <= 0;
+    public bool Elapse()
+    {
+        if (_seconds <= 0)
+            return false;
+        _seconds -= Clock.Delta;
+        return _seconds <= 0;
+    }
 }

@@ -68,7 +68,11 @@ public sealed class LineDrawComponent : EntityComponent
         _points.Clear();
     }
 
-    public void SetTrace(uint guid) => (LineCategory, TraceLineGUID) = (LINE_CATEGORY.Trace, guid);
+    public void SetTrace(uint guid)
+    {
+        LineCategory = LINE_CATEGORY.Trace;
+        TraceLineGUID = guid;
+    }
 
     /// <summary>Puts an effect at the end that its row names: the head at the first point, the tail at the last.</summary>
     public void AddEnd(Entity effect) =>

@@ -5,6 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Knows who can be a target on each side, and finds the nearest ones for everybody.</summary>
 public sealed class BattleTargetSortSystem : ReactiveSystem
 {
+    /// <summary>Who can be a target, by <see cref="TEAM_TYPE"/>.</summary>
     private readonly List<Entity>[] _targetTeams = [[], [], []];
 
     /// <summary>The distances of a search, in the order of those whom it found.</summary>

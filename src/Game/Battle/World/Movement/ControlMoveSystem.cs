@@ -28,23 +28,32 @@ public sealed class ControlMoveSystem : ClientMoveSystem
         var control = client.GetControlMove()!;
         if (!action.IsPress)
         {
-            client.GetBattleTarget()?.ClearEnemyTargets();
             control.MoveVector = Vector2.Zero;
-            if (client.GetSkillActive() is null)
-                client.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+            LetGo(client);
             return;
         }
         if (control.MoveVector == Vector2.Zero)
-        {
-            client.RemoveTargetMove();
-            if (client.GetSkillActive() is not null)
-            {
-                client.RemoveSkillActive();
-                client.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
-            }
-        }
+            TakeOver(client);
         control.MoveVector = action.MoveVector.ToUnitLength();
         client.GetAttack()?.SetAttackVector(control.MoveVector);
+    }
+
+    /// <summary>Ends what the character does by itself: the player begins to steer it.</summary>
+    private static void TakeOver(Entity client)
+    {
+        client.RemoveTargetMove();
+        if (client.GetSkillActive() is null)
+            return;
+        client.RemoveSkillActive();
+        client.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+    }
+
+    /// <summary>Lets the character look for enemies by itself again, after the skill that it may be using.</summary>
+    private static void LetGo(Entity client)
+    {
+        client.GetBattleTarget()?.ClearEnemyTargets();
+        if (client.GetSkillActive() is null)
+            client.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
     }
 
     private static void UpdateMove(Entity entity)
