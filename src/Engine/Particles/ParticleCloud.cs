@@ -5,16 +5,10 @@ namespace Quellmoor.Engine;
 /// <summary>Particles under way. It draws from the generator of the views, so that battles stay the same with and without it.</summary>
 internal sealed class ParticleCloud(ParticleData data)
 {
-    private struct Particle
-    {
-        public Vector2 Position, Velocity;
-        public float Age, Life, Size, Angle, Spin;
-    }
-
     private Particle[] particles = new Particle[32];
     private int count;
     private float time;
-    private float owed;
+    private float owed;   // particles that are due, and a part of the next one
     private bool isEmitting;
 
     public bool IsAlive => isEmitting || count > 0;
@@ -39,13 +33,7 @@ internal sealed class ParticleCloud(ParticleData data)
     public void Advance(float seconds)
     {
         if (isEmitting)
-        {
-            time += seconds;
-            owed += data.Rate * seconds;
-            for (; owed >= 1; owed--)
-                Emit();
-            isEmitting = data.Duration <= 0 ? data.Rate > 0 : time < data.Duration;
-        }
+            EmitFor(seconds);
         var drag = MathF.Pow(data.Drag, seconds);
         for (var i = count - 1; i >= 0; i--)
         {
@@ -73,7 +61,7 @@ internal sealed class ParticleCloud(ParticleData data)
             var share = particle.Age / particle.Life;
             var color = Color.Lerp(data.From, data.To, share).Premultiplied();
             if (data.Additive)
-                color &= 0xFFFFFF;
+                color &= 0xFFFFFF;   // without alpha it covers nothing
             var (sin, cos) = MathF.SinCos(particle.Angle * MathF.PI / 180);
             var half = particle.Size * (1 + (data.Growth - 1) * share) / 2 * scale;
             var (across, up) = (new Vector2(cos, sin) * half, new Vector2(-sin, cos) * half);
@@ -89,6 +77,15 @@ internal sealed class ParticleCloud(ParticleData data)
 
     private static float Draw(Vector2 range) => Dice.Views.Next(range.X, range.Y);
 
+    private void EmitFor(float seconds)
+    {
+        time += seconds;
+        owed += data.Rate * seconds;
+        for (; owed >= 1; owed--)
+            Emit();
+        isEmitting = data.Duration <= 0 ? data.Rate > 0 : time < data.Duration;
+    }
+
     private void Emit()
     {
         if (count == particles.Length)
@@ -103,5 +100,11 @@ internal sealed class ParticleCloud(ParticleData data)
             Size = Draw(data.Size),
             Spin = Draw(data.Spin),
         };
+    }
+
+    private struct Particle
+    {
+        public Vector2 Position, Velocity;
+        public float Age, Life, Size, Angle, Spin;
     }
 }

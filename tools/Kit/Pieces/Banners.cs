@@ -9,7 +9,7 @@ public static partial class Pieces
         foreach (var (mood, body) in moods)
             Add("header_" + mood, 320, 100, 16, (96, 49), (110, 0, 110, 12), (c, r) =>
             {
-                Tails(c, r, [Mix(body[1], Palette.Ink, .12f), Mix(body[2], Palette.Ink, .45f)], 28, 60);
+                Tails(c, r, body, 28, 60);
                 var plate = new SKRect(r.Left + 34, r.Top, r.Right - 34, r.Bottom - 12);
                 c.Shadow(plate, 24, 5, 4, .5f);
                 c.Frame(plate, 24, Palette.Gold, 6, body, 4.5f);
@@ -19,7 +19,7 @@ public static partial class Pieces
             ("banner_reward", moods[3].Body) })
             Add(name, 520, 150, 20, (170, 74), (180, 0, 180, 20), (c, r) =>
             {
-                Tails(c, r, [Mix(body[1], Palette.Ink, .12f), Mix(body[2], Palette.Ink, .45f)], 44, 96);
+                Tails(c, r, body, 44, 96);
                 var plate = new SKRect(r.Left + 56, r.Top, r.Right - 56, r.Bottom - 18);
                 c.Shadow(plate, 30, 6, 6, .5f);
                 var face = c.Frame(plate, 30, Palette.Gold, 9, body, 5);
@@ -48,8 +48,7 @@ public static partial class Pieces
         });
         // top left corner of an offer: "best", "-50%"
         foreach (var (mood, body) in moods.Where(m => m.Name is "red" or "green" or "violet"))
-            Add("corner_" + mood, 120, 120, 6, Whole, 0,
-            (c, r) =>
+            Add("corner_" + mood, 120, 120, 6, Whole, 0, (c, r) =>
             {
                 c.Shape(Solid(Palette.Ink), new(r.Left, r.Top + 56), new(r.Left + 56, r.Top), new(r.Right, r.Top), new(r.Left, r.Bottom));
                 c.Shape(Solid(Between(r.Left + 30, r.Top + 30, r.Left + 60, r.Top + 60, body[0], body[1], body[2])),
@@ -93,9 +92,10 @@ public static partial class Pieces
             c.Stud(x, r.Top + 13, 11, SKColors.White, Hex("3AB4F0"));
     }
 
-    /// <summary>The ends of a ribbon, behind its plate.</summary>
-    private static void Tails(SKCanvas c, SKRect r, SKColor[] tones, float drop, float length)
+    /// <summary>The ends of a ribbon, behind its plate and darker.</summary>
+    private static void Tails(SKCanvas c, SKRect r, SKColor[] plate, float drop, float length)
     {
+        SKColor[] tones = [Mix(plate[1], Palette.Ink, .12f), Mix(plate[2], Palette.Ink, .45f)];
         foreach (int side in new[] { -1, 1 })
         {
             float x = side < 0 ? r.Left : r.Right, top = r.Top + drop, bottom = r.Bottom - 4;
