@@ -39,7 +39,7 @@ public sealed partial class TutorialManager
         UIManager.Instance.QuitAllPopupWindow();
         // Growth stays open through everything else, but it lies on the orb.
         if (mission.target_noti == UI_NOTIFICATION_TYPE.QUICK_SLOT_ORB_OPENED)
-            BottomBar?.CloseGrowthWindow();
+            UiMainBottomBar.Opened?.CloseGrowthWindow();
         StartRoutine(PlayTutorialGuide(mission.tutorial_type));
     }
 

@@ -20,8 +20,6 @@ public sealed partial class TutorialManager
             ? window
             : UIManager.Instance.GetCurrentFullScreenWindow();
 
-    private static UiMainBottomBar? BottomBar => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>();
-
     private IEnumerator? Process(TutorialGuideNode node)
     {
         switch (node.EventType)
@@ -91,7 +89,7 @@ public sealed partial class TutorialManager
         var target = NotificationManager.Instance.FindTarget(data.NotificationType);
         if (target?.NotifyButton is { } button)
         {
-            if (data.NotificationType != UI_NOTIFICATION_TYPE.BUTTON_FOLD_MAIN_BOTTOM || BottomBar is { IsFolded: true })
+            if (data.NotificationType != UI_NOTIFICATION_TYPE.BUTTON_FOLD_MAIN_BOTTOM || UiMainBottomBar.Opened is { IsFolded: true })
                 button.Click.Invoke();
         }
         else
@@ -153,9 +151,9 @@ public sealed partial class TutorialManager
         UiDungeonListPopupWindow => null,
         _ => GetTutorialType() switch
         {
-            TUTORIAL_TYPE.CHECK_ORB_GACHA_AUTO when BottomBar is { IsFolded: true } =>
+            TUTORIAL_TYPE.CHECK_ORB_GACHA_AUTO when UiMainBottomBar.Opened is { IsFolded: true } =>
                 NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.BUTTON_FOLD_MAIN_BOTTOM)?.NotifyButton,
-            TUTORIAL_TYPE.TRY_ORB_GACHA => BottomBar is { } bar ? bar.ButtonOrb[bar.OpenedIndex] : null,
+            TUTORIAL_TYPE.TRY_ORB_GACHA => UiMainBottomBar.Opened is { } bar ? bar.ButtonOrb[bar.OpenedIndex] : null,
             _ => null,
         },
     };

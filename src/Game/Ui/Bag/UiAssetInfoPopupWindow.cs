@@ -38,7 +38,7 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
     {
         Quit();
         // Nothing of what closes here comes back after the next battle.
-        var bar = UIManager.Instance.FindOpenedWindow<UiMainBottomBar>();
+        var bar = UiMainBottomBar.Opened;
         bar?.GoDark();
         UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
         UIManager.Instance.PopPrevOpenedWindows();

@@ -29,8 +29,8 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
         RefreshOn(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
         _spawnPool.CreateSlots(_menuInstances, Groups.Count, _menuScrollView.Content!.Owner);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
-        var spoils = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.special_reward;
-        var found = Groups.Find(group => spoils?.Exists(spoil => spoil.RewardType == REWARD_TYPE.ITEM && spoil.Index == group.group_idx + UiUtil.MonsterCardItems) == true);
+        var spoils = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.special_reward ?? [];
+        var found = Groups.Find(group => spoils.Exists(spoil => spoil.RewardType == REWARD_TYPE.ITEM && spoil.Index == group.group_idx + UiUtil.MonsterCardItems));
         OnClickMenu((found ?? Groups[0]).group_idx);
     }
 

@@ -49,9 +49,10 @@ public sealed class UiCostumeSlot : Component
     public static (string Figure, string Name) FindLook(int heroIdx, int costumeIdx)
     {
         var tables = TableManager.Instance;
-        return tables.CostumeTableData.FindData(costumeIdx) is { } costume
-            ? (costume.sd_prefab, LocalizeUtil.GetText(costume.name_idx))
-            : (tables.ActorTableData.FindData(heroIdx)?.prefab ?? "", UiUtil.GetParsedHeroName(tables.HeroTableData.FindData(heroIdx)?.name_idx ?? 0, exceptTag: false));
+        if (tables.CostumeTableData.FindData(costumeIdx) is { } costume)
+            return (costume.sd_prefab, LocalizeUtil.GetText(costume.name_idx));
+        var name = tables.HeroTableData.FindData(heroIdx)?.name_idx ?? 0;
+        return (tables.ActorTableData.FindData(heroIdx)?.prefab ?? "", UiUtil.GetParsedHeroName(name, exceptTag: false));
     }
 
     public void SetSelected(bool isSelected) => _objectSelected.SetActive(isSelected);

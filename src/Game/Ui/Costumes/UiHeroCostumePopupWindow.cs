@@ -40,7 +40,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, 0);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.DIAMOND, 0);
         RefreshOn(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
         RefreshWindow();
     }

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The calendars, one after the other. To look at one takes what it has for today.</summary>
 public sealed class UiAttendancePopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
-    private const float MessageSeconds = 0.5f;
-
     private static readonly List<NetAttendanceData> _attendanceDatas = [];
 
     private readonly List<UiAttendanceRewardSlot> _slotInstances = [];
@@ -56,7 +54,7 @@ public sealed class UiAttendancePopupWindow : UiPopupWindow, IAddToEscape, IDont
             Initialize(_attendanceDatas[Math.Max(0, FindRemainRewardIndex())]);
             return;
         }
-        UiUtil.SetSimpleMessage(StringId.NO_ATTENDANCE_BOARD, MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.NO_ATTENDANCE_BOARD);
         Quit();
     }
 

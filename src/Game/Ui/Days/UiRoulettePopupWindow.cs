@@ -10,7 +10,6 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
     private const int DEFAULT_ROULETTE_INDEX = 100;
     private const int AD_ROULETTE_INDEX = 200;
     private const int DEFAULT_ROULETTE_TOKEN_INDEX = 5000;
-    private const float MessageSeconds = 0.5f;
     private const float SpinSeconds = 3;
     private const float StartPitch = 0.6f;
     private const float PitchStep = 0.005f;
@@ -60,7 +59,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
         if (UserManager.Instance.FindTokenBagData(DEFAULT_ROULETTE_TOKEN_INDEX) is { amount: > 0 })
             SpinLoop(DEFAULT_ROULETTE_INDEX);
         else
-            UiUtil.SetSimpleMessage(StringId.NO_WHEEL_COIN, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NO_WHEEL_COIN);
     }
 
     public void OnClickAdSpin()
@@ -70,7 +69,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
         if (UserManager.Instance.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _))
             AdManager.TryShowRewardedAd("AdRoulette", () => SpinLoop(AD_ROULETTE_INDEX));
         else
-            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
     }
 
     public void OnClickSkip()

@@ -116,7 +116,8 @@ public sealed partial class UiCheatCommand : Component
             .Where(static group => group.stage_contents_type is STAGE_CONTENTS_TYPE.WORLD or STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON
                 or STAGE_CONTENTS_TYPE.PET_TAMING or STAGE_CONTENTS_TYPE.HUGE)
             .Select(static group => Cheat(
-                string.IsNullOrEmpty(group.name) ? LocalizeUtil.GetText(group.description_idx) : group.name, string.Format(CHEAT_STAGE_GROUP_CLEAR, group.idx))));
+                string.IsNullOrEmpty(group.name) ? LocalizeUtil.GetText(group.description_idx) : group.name,
+                string.Format(CHEAT_STAGE_GROUP_CLEAR, group.idx))));
         InitializeTabMenu(TAB_TYPE.RESET, MENU_RESET);
         InitializeTabMenu(TAB_TYPE.DEBUG, MENU_DEBUG);
         Unfold(false);

@@ -8,7 +8,6 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
         DUNGEON, MISSION, SHOP,
     }
 
-    private const float MessageSeconds = 0.5f;
 
     private RichText _textTitle;
     private RichText _textSubTitle;
@@ -71,6 +70,6 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
     private void End()
     {
         Quit();
-        UiUtil.SetSimpleMessage(StringId.OVER, MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.OVER);
     }
 }

@@ -54,6 +54,6 @@ public sealed partial class UiEventListPopupWindow : UiPopupWindow, IAddToEscape
             return;
         Quit();
         popup.SetEventDungeon(row.idx);
-        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenCurrentWindow(popup);
+        UiMainBottomBar.Opened?.OpenCurrentWindow(popup);
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
     /// <summary>What open windows asked for last: it holds while others cover them.</summary>
     private readonly Dictionary<UiBaseWindow, List<(REWARD_TYPE Type, int Index)>> _askedTypes = [];
 
+    /// <summary>None while the road is seen.</summary>
+    public static UiFullScreenTopBar? Opened => UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>();
+
     public override void Open()
     {
         base.Open();

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Amounts, shares and colours as windows show them.</summary>
+/// <summary>Amounts and shares as windows show them.</summary>
 public static partial class UiUtil
 {
     public const string AMOUNT_TEXT_FORMAT = "x{0}";

@@ -108,7 +108,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             types.Add((ticket.RewardType, ticket.TableId));
         if (!IsOfFriends)
             types.Add((REWARD_TYPE.DIAMOND, 0));
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(types);
+        UiFullScreenTopBar.Opened?.SetCostTypes(types);
     }
 
     public void RefreshNotification()

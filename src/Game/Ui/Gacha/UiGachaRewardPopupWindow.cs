@@ -261,7 +261,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         Set(GACHA_TYPE.DIAMOND_10, row.ticket_gacha_1, row.gacha_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_10);
         Set(GACHA_TYPE.DIAMOND_30, row.ticket_gacha_2, row.gacha_2, UI_NOTIFICATION_TYPE.BUTTON_GACHA_30);
         if (types.Count > 0)
-            UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(types);
+            UiFullScreenTopBar.Opened?.SetCostTypes(types);
 
         void Set(GACHA_TYPE type, int ticketIdx, int idx, UI_NOTIFICATION_TYPE notification)
         {

@@ -26,7 +26,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.STAT_POINT);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.STAT_POINT);
         // The list has to know how many lines it has room for.
         Layout.RebuildNow(Owner.Ui);
         RefreshWindow();

@@ -48,7 +48,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.TRAINING_POINT, 0);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.TRAINING_POINT, 0);
         RefreshOn(REFRESH_EVENT_TYPE.COST, NotificationManager.Instance.RefreshTraining);
         Initialize();
         SetEnhanceSpineWidth();

@@ -141,7 +141,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
             base.OnBackKey();
     }
 
-    private static void RefreshBattlePoint() => UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshBattlePoint();
+    private static void RefreshBattlePoint() => UiFullScreenTopBar.Opened?.RefreshBattlePoint();
 
     /// <summary>Whoever has no such deck yet begins with the player's own character.</summary>
     private static NetHeroDeckData GetHeroDeckData() =>

@@ -42,9 +42,10 @@ public sealed partial class UiHeroDetailPopupWindow
         _skillSlots[2].Owner.SetActive(actor.skill_triggers.Count > 1);
         foreach (var trigger in actor.skill_triggers)
         {
-            if (TableManager.Instance.SkillTableData.FindData(trigger.SkillIdx) is not { active_type: SKILL_ACTIVE_TYPE.AUTO or SKILL_ACTIVE_TYPE.MANUAL } skill)
+            var type = TableManager.Instance.SkillTableData.FindData(trigger.SkillIdx)?.active_type;
+            if (type is not (SKILL_ACTIVE_TYPE.AUTO or SKILL_ACTIVE_TYPE.MANUAL))
                 continue;
-            var isManual = skill.active_type == SKILL_ACTIVE_TYPE.MANUAL;
+            var isManual = type == SKILL_ACTIVE_TYPE.MANUAL;
             Fill(isManual ? SKILL_SLOT_TYPE.MANUAL : SKILL_SLOT_TYPE.AUTO, trigger.SkillIdx);
             _skillSlots[isManual ? 1 : 2].Owner.SetActive(false);
         }

@@ -142,7 +142,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         RefreshNotification();
     }
 
-    public void SetCostTypes() => UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(
+    public void SetCostTypes() => UiFullScreenTopBar.Opened?.SetCostTypes(
     [
         (REWARD_TYPE.HERO_EXP, 0), (REWARD_TYPE.TOKEN, TableUtil.REROLL_TRAIT_TOKEN_ID), (REWARD_TYPE.TOKEN, TableUtil.RESET_STONE_TOKEN_ID),
         (REWARD_TYPE.TOKEN, AwakeningToken),

@@ -32,7 +32,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.TOKEN, EssenceToken);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.TOKEN, EssenceToken);
         if (TableManager.Instance.HeroTableData.FindData(HeroIdx) is { } hero)
             _textHeroName.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
         _spineHero.SetActor(

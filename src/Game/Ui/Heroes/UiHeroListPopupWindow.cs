@@ -33,7 +33,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
         Initialize();
         base.Open();
         RefreshWindow();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(
+        UiFullScreenTopBar.Opened?.SetCostTypes(
             REWARD_TYPE.HERO_EXP, 0, REWARD_TYPE.TOKEN, TableUtil.REROLL_TRAIT_TOKEN_ID, REWARD_TYPE.TOKEN, TableUtil.RESET_STONE_TOKEN_ID);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
         UIManager.Instance.OpenWindow<UiHeroDetailPopupWindow>(window => window.SetInfo(_filteredHeroSlots, slot.GetHeroIdx()));
     }
 
-    public void OnClickDeck() => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowHeroDeck();
+    public void OnClickDeck() => UiMainBottomBar.Opened?.OpenWindowHeroDeck();
 
     public void OnClickRankupAll() => _request.Send<NetEnhanceHeroRankAll>(
         OnlineManager.Instance.SendEnhanceHeroRankAll, OnlineManager.Instance.OnReceiveEnhanceHeroRankAll, OnReceiveEnhanceHeroRankAll);

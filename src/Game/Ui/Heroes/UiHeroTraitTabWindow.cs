@@ -26,7 +26,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
         _dirtySlotLock = false;
         base.Open();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_HERO_TRAIT, 0, 1);
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.TOKEN, TableUtil.REROLL_TRAIT_TOKEN_ID, REWARD_TYPE.DIAMOND, 0);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.TOKEN, TableUtil.REROLL_TRAIT_TOKEN_ID, REWARD_TYPE.DIAMOND, 0);
     }
 
     public override void Quit()

@@ -59,7 +59,11 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
                 break;
             case SKILL_SLOT_TYPE.PASSIVE:
                 _textType.Text = StringId.ABILITY;
-                ShowNextStep(slot, (UiSkillSlot.FirstRankOfPassive, StringId.OPENS_AT_AWAKENING_6), (11, StringId.GROWS_AT_AWAKENING_10), (16, StringId.GROWS_AT_AWAKENING_15));
+                ShowNextStep(
+                    slot,
+                    (UiSkillSlot.FirstRankOfPassive, StringId.OPENS_AT_AWAKENING_6),
+                    (11, StringId.GROWS_AT_AWAKENING_10),
+                    (16, StringId.GROWS_AT_AWAKENING_15));
                 _objectLock.SetActive(slot.Rank < UiSkillSlot.FirstRankOfPassive);
                 break;
             case SKILL_SLOT_TYPE.ATTACK:
@@ -89,7 +93,10 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
         var special = UserManager.Instance.FindHeroEquipData(heroIdx)?.special_equipment_idx ?? 0;
         var saved = 0L;
         List<int> abilities =
-            [.. tables.EquipmentTableData.FindData(special)?.ability_list ?? [], .. tables.HeroRankStatTableData.FindData(heroIdx, owned.rank)?.ability_list ?? []];
+        [
+            .. tables.EquipmentTableData.FindData(special)?.ability_list ?? [],
+            .. tables.HeroRankStatTableData.FindData(heroIdx, owned.rank)?.ability_list ?? [],
+        ];
         foreach (var abilityIdx in abilities)
         {
             if (tables.AbilityTableData.FindData(abilityIdx) is { param.AbilityType: ABILITY_TYPE.REDUCE_COOLDOWN_RATIO } ability)

@@ -51,6 +51,9 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
     private readonly SceneObject[] _transCover = new SceneObject[2];
     private MAIN_TYPE _currentMainType;
 
+    /// <summary>None outside of the main screen.</summary>
+    public static UiMainBottomBar? Opened => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>();
+
     /// <summary>The low form, which leaves more room to the battle.</summary>
     public bool IsFolded { get; private set; }
 

@@ -40,7 +40,8 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     private static int OrbLevel => UserManager.Instance.PlayerData?.orb_level ?? 1;
 
     private static bool HasEmptyPlace =>
-        Enumerable.Range((int)ORB_EQUIP_SLOT_TYPE.WEAPON, ORB_EQUIP_SLOT_TYPE.MAX - ORB_EQUIP_SLOT_TYPE.WEAPON).Any(static place => IsEmpty((ORB_EQUIP_SLOT_TYPE)place));
+        Enumerable.Range((int)ORB_EQUIP_SLOT_TYPE.WEAPON, ORB_EQUIP_SLOT_TYPE.MAX - ORB_EQUIP_SLOT_TYPE.WEAPON)
+            .Any(static place => IsEmpty((ORB_EQUIP_SLOT_TYPE)place));
 
     private static UiMainBottomBar? Bar => UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
 

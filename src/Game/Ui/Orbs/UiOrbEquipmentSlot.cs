@@ -43,7 +43,7 @@ public sealed class UiOrbEquipmentSlot : Component
 
     public NetOrbEquipmentData GetCurrentEquipData() => _equipData;
 
-    /// <summary>For another piece that lies here than before.</summary>
+    /// <summary>Shines: another piece lies here than before.</summary>
     public void PlayEquipEffect()
     {
         _spineShine?.Play($"idle{Dice.Views.Next(0, ShineAnimations)}", loops: false);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The steps of a pass with their two tracks.</summary>
 public sealed class UiBattlePassWindow : UiBaseWindow
 {
-    private const float MessageSeconds = 0.5f;
-
     private readonly SingleRequest _claim = new();
 
     /// <summary>While it can be bought, and once it was.</summary>
@@ -87,7 +85,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         _uiReuseScrollView.onInitializeItem = ShowStep;
     }
 
-    private static void Say(string text) => UiUtil.SetSimpleMessage(text, MessageSeconds);
+    private static void Say(string text) => UiUtil.SetSimpleMessage(text);
 
     /// <summary>Takes the present record of the pass: all were made anew.</summary>
     private void TakePass()

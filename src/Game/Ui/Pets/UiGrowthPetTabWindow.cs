@@ -53,7 +53,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.PET_EXP, 0);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.PET_EXP, 0);
         RefreshOn(REFRESH_EVENT_TYPE.PET, RefreshWindow);
         Initialize();
     }

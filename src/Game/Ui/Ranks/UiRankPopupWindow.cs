@@ -10,20 +10,16 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
 {
     private const int MAX_CACHED_LIST_MINUTE = 10;
     private const int MAX_RANK_LIST_COUNT = 100;
-
     private const int PerPage = 20;
     private const float LoadDelay = 1;
     private const float ScrollSeconds = 0.2f;
 
-    private sealed record ServerGroupRankData(NetRankInfoData RankInfo, NetPlayerOverviewData PlayerOverviewData, NetRankDetailInfo DetailData);
-
+    private readonly List<ServerGroupRankData> _rankList = new(MAX_RANK_LIST_COUNT);
     protected UiReuseScrollView _reuseScrollView;
     private RichText _textTitle;
     private UiRankSlot _uiMyRankSlot;
     private RichText _textRefreshTime;
     private UiListPages _pages;
-
-    private readonly List<ServerGroupRankData> _rankList = new(MAX_RANK_LIST_COUNT);
     private RANK_TYPE _rankType;
     private int _groupIdx = -1;
     private int _myRank;
@@ -139,4 +135,6 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         _rankList[_myRank - 1].PlayerOverviewData.name = player.name;
         _reuseScrollView.RefreshAllActiveSlot();
     }
+
+    private sealed record ServerGroupRankData(NetRankInfoData RankInfo, NetPlayerOverviewData PlayerOverviewData, NetRankDetailInfo DetailData);
 }

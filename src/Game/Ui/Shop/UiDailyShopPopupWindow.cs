@@ -8,7 +8,6 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private const int CacheSeconds = 60;
     private const int RetrySeconds = 5;
     private const int DailyShopOdds = 4;
-    private const float MessageSeconds = 0.5f;
     private const float RestSeconds = 1;   // a second press would pay more, for goods that were never seen
 
     private readonly SingleRequest _request = new();
@@ -44,15 +43,15 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public void OnClickRefresh()
     {
         if (_request.IsOut)
-            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
         else if (RefreshCost is not { } cost)
-            UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS);
         else if (cost.Count == 0)
             AdManager.TryShowRewardedAd("DailyShopRefresh", () => SendGetDailyShop(forceRefresh: true));
         else if (UserManager.Instance.HasCosts(cost))
             SendGetDailyShop(forceRefresh: true);
         else
-            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_AFFORD_YET);
     }
 
     public void OnClickDailyShopRatio() =>
@@ -102,7 +101,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private void ShowFailure(string text)
     {
         if (text.Length > 0)
-            UiUtil.SetSimpleMessage(text, MessageSeconds);
+            UiUtil.SetSimpleMessage(text);
         if (_shopData is { } shop && DailyShop.GetNextUpdate(shop.last_update_date) > TimeManager.Instance.UTCNow)
         {
             DisplayShopData(shop);

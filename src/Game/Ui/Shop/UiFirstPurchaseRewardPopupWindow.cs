@@ -35,7 +35,7 @@ public sealed class UiFirstPurchaseRewardPopupWindow : UiPopupWindow, IAddToEsca
         if (IsReady)
             OnlineManager.Instance.SendGetFirstPurchaseReward();
         else
-            UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowPurchaseShop();
+            UiMainBottomBar.Opened?.OpenWindowPurchaseShop();
         Quit();
     }
 }

@@ -6,7 +6,6 @@ public sealed partial class UiPurchaseSlot : Component
     private const string Left = " <color=#EBC970>{0}</color>/{1}";
     private const string NothingLeft = " {0}/{1}";
     private const int Worth = 100;   // percent, like its price
-    private const float MessageSeconds = 0.5f;
     private const string TwinkleAnimation = "idle0";
 
     // Frames: what can be bought shines now and then.
@@ -80,7 +79,7 @@ public sealed partial class UiPurchaseSlot : Component
             _onClick?.Invoke(package);
     }
 
-    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(StringId.BUY_EARLIER_FIRST, MessageSeconds);
+    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(StringId.BUY_EARLIER_FIRST);
 
     public void OnClickNeighbour(int way)
     {

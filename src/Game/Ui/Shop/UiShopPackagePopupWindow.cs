@@ -6,7 +6,6 @@ public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IDon
     private const string Remaining = "<color={0}>{1}</color>/{2}";
     private const string SomeLeft = "#F2F538";
     private const string NothingLeft = "#FF3F42";
-    private const float MessageSeconds = 0.5f;
 
     private Image _packageIcon;
     private RichText _textTitle;
@@ -53,12 +52,12 @@ public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IDon
             return;
         if (package.PurchaseTable.purchase_type == PURCHASE_TYPE.CHANCE_PACKAGE && package.GetEnd() is null)
         {
-            UiUtil.SetSimpleMessage(StringId.OFFER_OVER, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.OFFER_OVER);
             Quit();
         }
         else if (!package.IsPurchasable)
         {
-            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT);
         }
         else if (package.PurchaseTable.price_kr < 1)
         {

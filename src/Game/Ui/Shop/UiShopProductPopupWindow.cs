@@ -5,7 +5,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
 {
     private const string Remaining = "{0} <color={1}>{2}</color>/{3}";
     private const string SomeLeft = "#EBC970";
-    private const float MessageSeconds = 0.5f, DailyMessageSeconds = 1;
+    private const float DailyMessageSeconds = 1;
     private const string Figure = "wait";
 
     private readonly SingleRequest _purchase = new();
@@ -89,7 +89,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
     {
         if (!_requireCostSlots[costIndex].IsValid)
         {
-            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, _currentShopData is null ? DailyMessageSeconds : MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, _currentShopData is null ? DailyMessageSeconds : UiSimpleMessagePopupWindow.DEFAULT_DURATION);
         }
         else if (_currentShopData is not { } product)
         {
@@ -98,7 +98,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         }
         else if (!product.IsAvailable)
         {
-            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT);
         }
         else
         {

@@ -22,7 +22,7 @@ public partial class UiShopPurchaseTabWindow : UiBaseWindow
     public override void RefreshWindow()
     {
         base.RefreshWindow();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.GOLD);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.GOLD);
         InitializeShopList();
         NotificationManager.Instance.RefreshPurchase();
     }
@@ -30,7 +30,7 @@ public partial class UiShopPurchaseTabWindow : UiBaseWindow
     /// <summary>Opens the shop there, with that package in view.</summary>
     public static void Show(int purchaseIdx)
     {
-        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowPurchaseShop();
+        UiMainBottomBar.Opened?.OpenWindowPurchaseShop();
         (UIManager.Instance.FindOpenedWindow<UiShopPopupWindow>()?.GetCurrentWindow as UiShopPurchaseTabWindow)?.ScrollCenterOnItem(purchaseIdx);
     }
 

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What one shop sells for gathered currencies. It stands in the shop, and frames of its own make other shops of it.</summary>
 public partial class UiShopStoreTabWindow : UiBaseWindow
 {
-    private const float MessageSeconds = 0.5f;
-
     private readonly List<(ShopData Product, UiShopMileageSlot Slot)> _slotInstances = [];
     private SHOP_TYPE _shopType = SHOP_TYPE.MILEAGE;
     private int _tokenIdx;
@@ -55,7 +53,7 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
         if (tokenIdx != 0 && !costs.Contains((REWARD_TYPE.TOKEN, tokenIdx)))
             costs.Add((REWARD_TYPE.TOKEN, tokenIdx));
         if (costs.Count > 0)
-            UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(costs);
+            UiFullScreenTopBar.Opened?.SetCostTypes(costs);
     }
 
     /// <summary>What is sold out comes last. A festival offers no clothes that the player has.</summary>
@@ -105,7 +103,7 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     {
         if (!CanBuy(product))
         {
-            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT);
             return;
         }
         UIManager.Instance.OpenWindow<UiShopProductPopupWindow>()?.SetShopProductData(product);

@@ -113,7 +113,7 @@ public partial class UiDungeonWindow : UiBaseWindow
     public virtual void RefreshCost()
     {
         if (_requireCostSlot.Owner.ActiveSelf)
-            UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(_requireCostSlot.GetCost().RewardType, _requireCostSlot.GetCost().TableId);
+            UiFullScreenTopBar.Opened?.SetCostTypes(_requireCostSlot.GetCost().RewardType, _requireCostSlot.GetCost().TableId);
     }
 
     public virtual void RefreshNotification()

@@ -45,7 +45,7 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
         else if (_dominionSlots[type] is { IsLocked: true } slot)
             slot.OnClick();
         else if (type == (int)SLOT_TYPE.GUILD)
-            UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowGuild();
+            UiMainBottomBar.Opened?.OpenWindowGuild();
         else
             UIManager.Instance.OpenWindow(windows[type]);
     }

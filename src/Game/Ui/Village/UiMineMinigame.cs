@@ -234,7 +234,9 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
     }
 
     private UiMineTile? FindTile(PointerEvent pointer) =>
-        pointer.Under?.GetAbove<UiMineTile>() is { } tile && tile.Floor - _game.CurrentFloor is >= -FloorsSeenAbove and <= FloorsSeen - FloorsSeenAbove - 1 ? tile : null;
+        pointer.Under?.GetAbove<UiMineTile>() is { } tile && tile.Floor - _game.CurrentFloor is >= -FloorsSeenAbove and < FloorsSeen - FloorsSeenAbove
+            ? tile
+            : null;
 
     private MINE_ITEM? FindItem(PointerEvent pointer) =>
         Array.FindIndex(_itemObjects, item => pointer.AllUnder.Contains(item)) is >= 0 and var index ? (MINE_ITEM)index : null;

@@ -15,7 +15,7 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.ORDER_BASE_EXP, 0);
+        UiFullScreenTopBar.Opened?.SetCostTypes(REWARD_TYPE.ORDER_BASE_EXP, 0);
         OrderBaseManager.Instance.RefreshHeroes();
         foreach (var row in TableManager.Instance.OrderBaseTableData.Infos.Where(static row => row.order != 0).OrderBy(static row => row.order))
         {

@@ -31,7 +31,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     public override void Open()
     {
         base.Open();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes([.. herbs.Select(static herb => (REWARD_TYPE.TOKEN, herb))]);
+        UiFullScreenTopBar.Opened?.SetCostTypes([.. herbs.Select(static herb => (REWARD_TYPE.TOKEN, herb))]);
         EndScene();
         RefreshWindow();
     }
@@ -132,7 +132,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     private static IEnumerator ProcessBattlePoint(BigInteger gain)
     {
         yield return CoroutineManager.Waitforseconds(PowerShowsAfter);
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshBattlePoint();
+        UiFullScreenTopBar.Opened?.RefreshBattlePoint();
         UiUtil.ShowUpdatedBattlePoint(gain);
     }
 

@@ -13,7 +13,7 @@ public sealed class UiPageFoot : Component
     private void Fit()
     {
         var place = Owner.Ui;
-        var foot = UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.ShowsSubTabs == true ? _aboveTabs : _aboveBar;
+        var foot = UiMainBottomBar.Opened?.ShowsSubTabs == true ? _aboveTabs : _aboveBar;
         if (place.OffsetMin.Y != foot)
             place.OffsetMin = place.OffsetMin with { Y = foot };
     }

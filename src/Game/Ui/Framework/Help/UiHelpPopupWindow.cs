@@ -16,7 +16,7 @@ public sealed partial class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDo
     private readonly List<List<HelpTable.HelpData>> _helpData = [];
     private int _currentPage;
 
-    /// <summary>In the order of the list. A topic that nobody has written yet is left out.</summary>
+    /// <summary>Shows topics in the order of the list, that of the tab first. Those that nobody has written yet are left out.</summary>
     public void SetInfo(List<int> listIdx, int tabIdx)
     {
         _currentPage = 0;

@@ -74,8 +74,8 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
                 return true;
             case ITEM_TYPE_DETAIL.LEGENDARY_COSTUME when CostumeLots.FindEvent(tables, DateUtil.GetUTCNow()) is { } lottery:
                 _textTitle?.Text = StringId.ODDS_OF_CLOTHES;
-                var won = UserManager.Instance.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, lottery.progressive_reward_idx)?.reward_step ?? 0;
-                var open = CostumeLots.FindOpen(tables, lottery.idx, won);
+                var progress = UserManager.Instance.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, lottery.progressive_reward_idx);
+                var open = CostumeLots.FindOpen(tables, lottery.idx, progress?.reward_step ?? 0);
                 _hasHeir = open.Exists(static lot => lot.Prize.priority > 0);
                 _gachaRateDataList.AddRange(open.Select(static lot => new GachaRateData(lot.Prize.reward_list[0], lot.Ratio)));
                 return true;

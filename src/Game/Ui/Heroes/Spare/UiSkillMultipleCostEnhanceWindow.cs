@@ -9,7 +9,6 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
     private const float FirstRepeat = 0.6f;
     private const float Quickest = 0.1f;
     private const float Quickening = 0.1f;
-    private const float MessageSeconds = 0.5f;
 
     private readonly List<UiCostSlot> _costSlotInstances = [];
     private SpawnPool _spawnPool;
@@ -42,7 +41,7 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
         _costSlotInstances.Clear();
     }
 
-    public static void Enhance() => UiUtil.SetSimpleMessage(StringId.CANNOT_ENHANCE, MessageSeconds);
+    public static void Enhance() => UiUtil.SetSimpleMessage(StringId.CANNOT_ENHANCE);
 
     public void OnPointerDownEnhance()
     {

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The offers of the day as a page of the shop.</summary>
 public sealed class UiShopDailyTabWindow : UiBaseWindow
 {
-    private const float MessageSeconds = 0.5f;
-
     private readonly SingleRequest _request = new();
     private readonly SingleRequest _purchase = new();   // does not wait for new offers
     private readonly List<UiShopMileageSlot> _slotInstances = [];
@@ -31,9 +29,9 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
     public void OnClickRefresh()
     {
         if (_shopData is null || DailyShop.FindRefreshCost(_shopData) is null)
-            UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS);
         else if (!_costRefresh.IsValid)
-            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY);
         else
             SendGetDailyShop(forceRefresh: true);
     }
@@ -49,7 +47,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
                 if (ev.IsOk)
                     DisplayShopData(ev.dailyShop);
                 else
-                    UiUtil.SetSimpleMessage(StringId.DAILY_SHOP_FAILED, MessageSeconds);
+                    UiUtil.SetSimpleMessage(StringId.DAILY_SHOP_FAILED);
             });
     }
 
@@ -87,7 +85,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
     {
         if (shop.Sold(slot) > 0)
         {
-            UiUtil.SetSimpleMessage(StringId.SOLD_OUT, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.SOLD_OUT);
             return;
         }
         DailyOffers.Open(shop, slot, _purchase, DisplayShopData);
