@@ -53,10 +53,11 @@ public sealed class Sheets
 
     public static void WritePieces(string contentFolder, string atlas, string folder)
     {
-        Directory.CreateDirectory(folder);
         foreach (var sprite in new BuiltContent(contentFolder).Sprites(atlas))
         {
-            using var file = File.Create(Path.Combine(folder, sprite.Name + ".png"));
+            var path = Path.Combine(folder, sprite.Name + ".png");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);   // some names have a folder of their own
+            using var file = File.Create(path);
             using var picture = sprite.Picture.Encode(SKEncodedImageFormat.Png, 100);
             picture.SaveTo(file);
         }

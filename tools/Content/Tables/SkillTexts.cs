@@ -30,13 +30,10 @@ public static partial class SkillTexts
 
     public static void Add(Tables tables)
     {
-        var effects = tables["Effect"].Rows.ToLookup(static effect => effect["idx"]);
-        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["name_idx.ko"].Length > 0
-            && skill["description_idx.ko"].Length == 0))
+        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["name_idx.ko"].Length > 0 && skill["description_idx.ko"].Length == 0))
         {
-            var scope = new Scope(skill.Number("active_target_max"), 1);
-            var sentences = Records().Matches(skill["active_effect_idx"]).SelectMany(record => effects[record.Groups[1].Value])
-                .SelectMany(effect => Describe(tables, effects, skill, effect, scope)).Append((Korean: skill[KoreanGrowth], English: skill[EnglishGrowth]))
+            var sentences = Describe(tables, skill, skill["active_effect_idx"], new Scope(skill.Number("active_target_max"), 1))
+                .Append((Korean: skill[KoreanGrowth], English: skill[EnglishGrowth]))
                 .Where(static sentence => sentence.Korean.Length > 0).ToArray();
             skill.Fill(("description_idx.ko", string.Join(' ', sentences.Select(static sentence => sentence.Korean))),
                 ("description_idx.en", string.Join(' ', sentences.Select(static sentence => sentence.English))));
@@ -44,10 +41,9 @@ public static partial class SkillTexts
     }
 
     /// <summary>The kinds and numbers of what a skill brings into the battle, in its order.</summary>
-    public static IEnumerable<(string Kind, string Key)> SpawnsOf(Tables tables, Row skill) => Records().Matches(skill["active_effect_idx"])
-        .Select(record => tables["Effect"].Find(record.Groups[1].Value)!)
+    public static IEnumerable<(string Kind, string Key)> SpawnsOf(Tables tables, Row skill) => EffectsOf(tables, skill["active_effect_idx"])
         .Where(static effect => effect["effect_type"] == "SPAWN")
-        .Select(static effect => effect["effect_param"].Trim('[', ']').Split(','))
+        .Select(ParamsOf)
         .Select(static param => (param[0], param[1]));
 
     /// <summary>Areas strike whoever stands there; shots may go through several.</summary>
@@ -61,19 +57,21 @@ public static partial class SkillTexts
         ? SpawnsOf(tables, new Row("") { ["active_effect_idx"] = tables["Projectile"].Find(key)!["active_script"] })
         : [];
 
+    /// <param name="effects">"[20009103][20009102,1500]"</param>
+    private static IEnumerable<(string Korean, string English)> Describe(Tables tables, Row skill, string effects, Scope scope) =>
+        EffectsOf(tables, effects).SelectMany(effect => Describe(tables, skill, effect, scope));
+
     /// <summary>Behind a shot or an area lie the effects that say what the skill does.</summary>
-    private static IEnumerable<(string Korean, string English)> Describe(
-        Tables tables, ILookup<string, Row> effects, Row skill, Row effect, Scope scope)
+    private static IEnumerable<(string Korean, string English)> Describe(Tables tables, Row skill, Row effect, Scope scope)
     {
         if (effect["effect_type"] == "DASH")
             return [];
-        var values = effect["effect_param"].Trim('[', ']').Split(',');
+        var values = ParamsOf(effect);
         if (effect["buff_type"] == "AURA_AREA_EFFECT")
         {
             var friends = new Row(skill.Place) { ["target"] = Around };
             var aura = tables["AreaEffect"].Find(values[1])!;
-            return Records().Matches(aura["update_script"]).SelectMany(record => effects[record.Groups[1].Value])
-                .SelectMany(inner => Describe(tables, effects, friends, inner, scope with { Times = Math.Max(1, aura.Number("update_count")) }));
+            return Describe(tables, friends, aura["update_script"], scope with { Times = Math.Max(1, aura.Number("update_count")) });
         }
         if (effect["effect_type"] != "SPAWN")
             return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1]))];
@@ -90,8 +88,7 @@ public static partial class SkillTexts
             : new Scope(
                 isTrap || thing.Number("collider_x") < Wide ? scope.Most : thing["move_type"] == "ROUND" ? Passing : Everyone,
                 times * Math.Max(1, thing.Number("update_count")));
-        return Records().Matches(thing["update_script"] + thing["active_script"]).SelectMany(record => effects[record.Groups[1].Value])
-            .SelectMany(inner => Describe(tables, effects, skill, inner, within));
+        return Describe(tables, skill, thing["update_script"] + thing["active_script"], within);
     }
 
     private static int MostOf(Row shot) => shot.Number("action_count") * Math.Max(1, shot.Number("multiple_count"));
@@ -122,7 +119,7 @@ public static partial class SkillTexts
                 $"Restores {percent}% of {whose} hit points{(scope.Times > 1 ? $", {scope.Times} times" : "")}."),
             "ADD_DAMAGE_IMMUNE" => ($"{time}초 동안 피해를 받지 않아요.", $"Takes no damage for {time} s."),
             "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
-            $"{Capital(whose)} skills are ready {Round(number / 10000m)} s sooner."),
+                $"{Capital(whose)} skills are ready {Round(number / 10000m)} s sooner."),
             "RESURRECTION" => ($"쓰러진 영웅이 체력 {percent}%로 일어나요.", $"Heroes who are down get up with {percent}% of hit points."),
             "SUPER_ARMOR" => ("", ""),   // part of a rush that is described already
             var buff => throw new InvalidDataException($"{effect.Place}: SkillTexts has no sentence for {buff}"),
@@ -160,15 +157,21 @@ public static partial class SkillTexts
         if (area["action_type"] != "CHAIN")
             return ("", "");
         var strike = tables["Effect"].Find(area["active_script"].Trim('[', ']'))!;
-        var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1]) / 100m);
+        var percent = Round(int.Parse(ParamsOf(strike)[^1]) / 100m);
         return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Then leaps from enemy to enemy for {percent}% of attack each.");
     }
 
     private static (string Korean, string English) Friends(Row skill, Row effect) =>
         effect["target"] == "SELF" || skill["target"] == "SELF" ? ("자신의", "own")
         : skill["target"] == Around ? ("곁에 있는 모두의", "nearby heroes'")
-        : skill.Number("active_target_max") is var most && most >= Everybody ? ("모두의", "everybody's") : ($"체력이 가장 낮은 {most}명의",
-            $"the {most} most hurt heroes'");
+        : skill.Number("active_target_max") is var most && most >= Everybody ? ("모두의", "everybody's")
+        : ($"체력이 가장 낮은 {most}명의", $"the {most} most hurt heroes'");
+
+    private static IEnumerable<Row> EffectsOf(Tables tables, string effects) =>
+        Records().Matches(effects).Select(record => tables["Effect"].Find(record.Groups[1].Value)).OfType<Row>();
+
+    /// <summary>"[STAT,ATK,10000]": what an effect does, to what, how much.</summary>
+    private static string[] ParamsOf(Row effect) => effect["effect_param"].Trim('[', ']').Split(',');
 
     private static string Capital(string text) => char.ToUpperInvariant(text[0]) + text[1..];
 
