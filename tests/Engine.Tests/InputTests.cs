@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using SDL;
 
 namespace Quellmoor.Engine.Tests;
 
@@ -54,11 +55,28 @@ public class InputTests : EngineTest
         Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
         Frames(1);
         Assert.True(Input.BackWentDown);
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape, IsRepeated = true });
         Frames(1);
         Assert.True(Input.IsHeld(Key.Escape) && !Input.BackWentDown);
         Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
         Frames(1);
         Assert.False(Input.IsHeld(Key.Escape));
+    }
+
+    /// <summary>It moves the mouse, too.</summary>
+    [Fact]
+    public void A_pen_is_no_second_finger()
+    {
+        Touch((SDL_TouchID)7, SDL_EventType.SDL_EVENT_FINGER_DOWN);
+        Touch(SDL3.SDL_PEN_TOUCHID, SDL_EventType.SDL_EVENT_FINGER_DOWN);
+        Frames(1);
+        Assert.Equal([0], Input.Touches.Select(static touch => touch.Id));
+        Touch((SDL_TouchID)7, SDL_EventType.SDL_EVENT_FINGER_CANCELED);
+        Frames(2);
+        Assert.Empty(Input.Touches);
+
+        static void Touch(SDL_TouchID device, SDL_EventType type) =>
+            Window.Take(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type, touchID = device, fingerID = (SDL_FingerID)9 } });
     }
 
     [Theory]

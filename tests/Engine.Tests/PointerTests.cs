@@ -109,6 +109,34 @@ public class PointerTests : CanvasTest
         Assert.Equal(isHeard ? ["button click", $"{brought} click"] : ["button click"], told);
     }
 
+    /// <summary>The list moves, and what the press began on it is over.</summary>
+    [Theory]
+    [InlineData(16, "row down, row up, row click")]
+    [InlineData(40, "row down, row broken off")]
+    public void A_hand_that_slips_a_little_still_clicks(float way, string expected)
+    {
+        var list = Box<Image>("list", Root, 400, 400).Owner.Add<ScrollView>();
+        var row = Box<Presser>("row", Box("rows", list.Owner, 400, 900), 100, 100).Owner;
+        row.Add<Listener>();
+        Pointer.Press(row);
+        Pointer.Move(new Vector2(0, way));
+        Pointer.Release();
+        Assert.Equal(expected, string.Join(", ", told));
+    }
+
+    [Theory]
+    [InlineData(InputKind.PointerLost)]
+    [InlineData(InputKind.PointerDown)]   // its release never came
+    public void Nothing_is_clicked_that_nobody_let_go(InputKind next)
+    {
+        var button = Box<Presser>("button", Root, 100, 100).Owner;
+        button.Add<Listener>();
+        Pointer.Press(button);
+        Input.Feed(new InputEvent(next) { Pointer = Pointer.Id, Position = new Vector2(5, 5) });
+        Frames(1);
+        Assert.Equal(["button down", "button broken off"], told);
+    }
+
     [Fact]
     public void A_failing_handler_keeps_nobody_else_from_hearing()
     {
@@ -130,7 +158,7 @@ public class PointerTests : CanvasTest
     {
         public void OnPointerDown(PointerEvent pointer) => told.Add($"{Owner.Name} down");
 
-        public void OnPointerUp(PointerEvent pointer) => told.Add($"{Owner.Name} up");
+        public void OnPointerUp(PointerEvent pointer) => told.Add($"{Owner.Name} {(pointer.IsBrokenOff ? "broken off" : "up")}");
     }
 
     private sealed class Walker : Component, IPointerEnter, IPointerExit

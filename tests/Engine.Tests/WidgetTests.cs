@@ -285,6 +285,7 @@ public class WidgetTests : CanvasTest
             Box<Button>(name, Root, 100, 100, name == "second" ? 200 : 0).Click.Add(() => told.Add(name));
         Pointer.Press(Key.Tab);
         Pointer.Press(Key.Enter);
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Enter, IsRepeated = true });   // a slow hand
         Pointer.Press(Key.Tab);
         Pointer.Press(Key.Space);
         Pointer.Press(Key.Tab, shift: true);

@@ -26,7 +26,7 @@ internal static class KeyFocus
             // Nobody else hears what is written: Escape ends the writing, not the window.
             Input.Hide(happening.Key);
         }
-        else if (happening is { Kind: InputKind.KeyDown, Key: Key.Enter or Key.Space }
+        else if (happening is { Kind: InputKind.KeyDown, Key: Key.Enter or Key.Space, IsRepeated: false }
             && (chosen.IsAlive() && IsReachable(chosen) ? chosen : FindWholeScreen()) is { } pressed)
         {
             PointerEvents.Click(pressed.Owner);

@@ -18,6 +18,9 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; internal set; }
 
+    /// <summary>The press became the drag of something else, such as a list, or the system ended it. What was pressed is let go, but not meant.</summary>
+    public bool IsBrokenOff { get; internal set; }
+
     /// <summary>The object that is being dragged, or would be if the pointer moved on.</summary>
     public SceneObject? Dragged { get; internal set; }
 

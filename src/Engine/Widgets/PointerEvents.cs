@@ -9,7 +9,7 @@ namespace Quellmoor.Engine;
 /// </remarks>
 public static class PointerEvents
 {
-    private const float DragThreshold = 12;   // in units of a screen 1080 wide
+    private const float DragThreshold = 20;   // in units of a screen 1080 wide; many hands slip by half of it while they press
     private const ulong DoubleClick = 400_000_000;   // nanoseconds between its two clicks, at most
     private const int LeftButton = -1;
     private const int RightButton = -2;
@@ -79,6 +79,9 @@ public static class PointerEvents
                 case InputKind.PointerUp:
                     Release(happening);
                     break;
+                case InputKind.PointerLost:
+                    Lose(happening.Pointer);
+                    break;
                 case InputKind.Wheel:
                     Turn(happening.Position);
                     break;
@@ -92,8 +95,7 @@ public static class PointerEvents
     private static void Press(in InputEvent happening)
     {
         // The system may have kept the last release for itself.
-        if (pointers.TryGetValue(happening.Pointer, out var lost))
-            Release(happening with { Position = lost.Position });
+        Lose(happening.Pointer);
         var pointer = pointers[happening.Pointer] = new PointerEvent { PointerId = happening.Pointer };
         pointer.PressPosition = pointer.Position = happening.Position;
         Look(pointer);
@@ -149,7 +151,7 @@ public static class PointerEvents
         Tell<IBeginDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnBeginDrag(it));
         if (pointer.Pressed != pointer.Dragged)
         {
-            Tell<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
+            BreakOff(pointer);
             pointer.Pressed = null;
         }
         pointer.Clicked = null;
@@ -175,6 +177,23 @@ public static class PointerEvents
             Tell<IEndDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnEndDrag(it));
         }
         MoveOnto(pointer, null);
+    }
+
+    /// <summary>Whatever was pressed or carried is as before.</summary>
+    private static void Lose(int id)
+    {
+        if (!pointers.Remove(id, out var pointer))
+            return;
+        BreakOff(pointer);
+        if (pointer.IsDragging)
+            Tell<IEndDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnEndDrag(it));
+        MoveOnto(pointer, null);
+    }
+
+    private static void BreakOff(PointerEvent pointer)
+    {
+        pointer.IsBrokenOff = true;
+        Tell<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
     }
 
     private static void Turn(Vector2 turn)

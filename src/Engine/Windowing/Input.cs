@@ -88,14 +88,15 @@ public static class Input
                 PointerPosition = happening.Position;
                 MoveTouch(happening, TouchPhase.Moved);
                 break;
-            case InputKind.PointerUp:
+            case InputKind.PointerUp or InputKind.PointerLost:
                 PointerPosition = happening.Position;
                 PointerWentUp = true;
                 MoveTouch(happening, TouchPhase.Ended);
                 IsPointerHeld = touches.Exists(static touch => touch.Phase != TouchPhase.Ended);
                 break;
             case InputKind.KeyDown:
-                keysWentDown.Add(happening.Key);
+                if (!happening.IsRepeated)
+                    keysWentDown.Add(happening.Key);
                 keysHeld.Add(happening.Key);
                 break;
             case InputKind.KeyUp:

@@ -8,6 +8,9 @@ public enum InputKind
     PointerDown,
     PointerMove,
     PointerUp,
+
+    /// <summary>The system needs the finger for itself, such as for a wipe that changes the desktop. Nobody let go of anything.</summary>
+    PointerLost,
     Wheel,
     KeyDown,
     KeyUp,
@@ -54,6 +57,9 @@ public readonly record struct InputEvent(InputKind Kind)
     public ulong Nanoseconds { get; init; }
 
     public Key Key { get; init; }
+
+    /// <summary>The key has not been let go since it went down: that types on, but it presses nothing again.</summary>
+    public bool IsRepeated { get; init; }
 
     public bool Shift { get; init; }
 

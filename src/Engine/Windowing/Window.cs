@@ -227,7 +227,7 @@ public static unsafe partial class Window
             Display.Fit(width, height);
     }
 
-    private static void Take(in SDL_Event happening)
+    internal static void Take(in SDL_Event happening)
     {
         switch ((SDL_EventType)happening.type)
         {
@@ -263,8 +263,11 @@ public static unsafe partial class Window
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 TakeFinger(happening.tfinger, InputKind.PointerMove);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 TakeFinger(happening.tfinger, InputKind.PointerUp);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(happening.tfinger, InputKind.PointerLost);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 TakeKey(happening.key);
@@ -300,15 +303,25 @@ public static unsafe partial class Window
 
     private static void TakeFinger(in SDL_TouchFingerEvent finger, InputKind kind)
     {
+        if (!IsOnScreen(finger.touchID))
+            return;
         var number = Array.IndexOf(fingers, finger.fingerID);
         if (number < 0)
             number = Array.IndexOf(fingers, default);
         if (number < 0)
             return;
-        fingers[number] = kind == InputKind.PointerUp ? default : finger.fingerID;
+        fingers[number] = kind is InputKind.PointerUp or InputKind.PointerLost ? default : finger.fingerID;
         var position = new Vector2(finger.x * Display.WindowSize.X, (1 - finger.y) * Display.WindowSize.Y) - Display.Offset;
         Input.Feed(new InputEvent(kind) { Pointer = number, Position = position, Nanoseconds = finger.timestamp });
     }
+
+    /// <summary>
+    /// Pens, and the touchpads of a Mac, move the mouse and tell of fingers besides: each press would count twice, and whoever only rests a
+    /// finger on the pad would press what lies at the same place of the screen.
+    /// </summary>
+    private static bool IsOnScreen(SDL_TouchID device) =>
+        device != SDL_PEN_TOUCHID && SDL_GetTouchDeviceType(device) is not
+            (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
     private static void TakeKey(in SDL_KeyboardEvent key)
     {
@@ -322,6 +335,7 @@ public static unsafe partial class Window
         Input.Feed(new InputEvent(key.down ? InputKind.KeyDown : InputKind.KeyUp)
         {
             Key = pressed,
+            IsRepeated = key.repeat,
             Shift = (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,
             Control = (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
         });

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Buttons that are held, and the stats that they raise.</summary>
@@ -45,6 +47,26 @@ public sealed class EnhanceTests : GameTest
         row.Owner.SetActive(false);
         Frames(15);
         Assert.Equal([2, 1], row.Done);
+    }
+
+    [Fact]
+    public void Who_moves_a_list_by_one_of_its_buttons_buys_nothing()
+    {
+        Install("ui/TestList.xml", $"""
+            <ScrollView width="400" height="400"><Column>
+              <{nameof(TestEnhanceRow)} height="900"><UiEnhanceHelper with="HitArea" _eventEnhanceDone="OnDone"/></{nameof(TestEnhanceRow)}>
+            </Column></ScrollView>
+            """);
+        var list = Templates.Make("TestList", UiUtil.GetUiStaticCanvas())!;
+        Frames(1);
+        var bought = list.GetBelow<TestEnhanceRow>()!;
+        var pointer = new Pointer(() => Frames(1));
+        pointer.Click(list);
+        Assert.Equal([1], bought.Done);
+        pointer.Press(list);
+        pointer.Move(new Vector2(0, 60));
+        pointer.Release();
+        Assert.Equal([1], bought.Done);
     }
 
     [Theory]

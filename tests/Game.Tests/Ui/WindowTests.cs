@@ -171,7 +171,7 @@ public sealed class WindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData("No gold", false)]
+    [InlineData("Sold", false)]
     [InlineData("The advertisement isn't ready. Please try again soon.", true)]
     public void A_line_that_is_repeated_goes_a_second_after_the_last_time_unless_it_takes_longer_to_read(string line, bool isLong)
     {

@@ -19,7 +19,7 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
     protected float Delay { get; set; }
 
     /// <summary>Long enough to read it.</summary>
-    protected virtual float StaySeconds => 2;
+    protected virtual float StaySeconds => 3;
 
     protected abstract bool HasNext { get; }
 

@@ -11,8 +11,10 @@ public sealed class UiSimpleMessagePopupWindow : UiStaticPopupWindow<UiSimpleMes
     private const float GrowSeconds = 0.2f;
     private const float FadeSeconds = 0.3f;
 
-    /// <summary>For a width as large as the letters are high: two of most languages, one of those that say more in each.</summary>
-    private const float ReadingSeconds = 0.1f;
+    /// <summary>
+    /// For a width as large as the letters are high: two of most languages, one of those that say more in each. Some read slowly.
+    /// </summary>
+    private const float ReadingSeconds = 0.15f;
 
     private RichText _textMessage;
     private UiTransform _rectMessageGroup;

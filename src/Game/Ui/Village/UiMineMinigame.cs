@@ -115,7 +115,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
     /// <summary>Lifted over a tile, the item digs there.</summary>
     public void OnPointerUp(PointerEvent pointer)
     {
-        var target = _target;
+        var target = pointer.IsBrokenOff ? null : _target;
         if (_selectingItem is { } item)
         {
             SetItem(item);

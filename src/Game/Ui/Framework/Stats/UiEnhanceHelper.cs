@@ -32,7 +32,8 @@ public sealed class UiEnhanceHelper : Component, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent pointer)
     {
         _isPressedEnhanceButton = false;
-        if (_count > 0)
+        // Who moves the list by one of its buttons buys nothing.
+        if (_count > 0 || pointer.IsBrokenOff)
             return;
         _count = _unit;
         EnhanceDone();
