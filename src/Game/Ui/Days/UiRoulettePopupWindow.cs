@@ -35,7 +35,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
     private RichText _textAd;
     private SceneObject _objectAdNotify;
     private float _delayTime;
-    private float _untilNextSecond;
+    private EverySecond _everySecond;
     private bool _isSpinning;
     private Routine? _sound;
 
@@ -93,11 +93,8 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
     protected override void OnFrame()
     {
         base.OnFrame();
-        _untilNextSecond -= Clock.Delta;
-        if (_isSpinning || _untilNextSecond > 0)
-            return;
-        _untilNextSecond = 1;
-        UpdateAdButton();
+        if (_everySecond.Elapse() && !_isSpinning)
+            UpdateAdButton();
     }
 
     /// <summary>At rest, however the spin ended: it is quiet and bright, and the window can be closed.</summary>
