@@ -19,7 +19,7 @@ public sealed partial class AccountStore
 
     private readonly string file;
 
-    /// <summary>Where it is built anew.</summary>
+    /// <summary>The file in which the accounts are built anew.</summary>
     private readonly string fresh;
 
     private readonly string[] copies;
@@ -29,7 +29,7 @@ public sealed partial class AccountStore
     /// <summary>What became of the accounts at the start, when something did.</summary>
     internal ServerNews? News { get; private set; }
 
-    /// <summary>All that opens a file of accounts has to know how its checksums are made, and the small letters of large ones with accents.</summary>
+    /// <summary>Opens a file of accounts, which has to know how its checksums are made, and the small letters of large ones with accents.</summary>
     internal static SqliteConnection Open(string file)
     {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
@@ -100,7 +100,9 @@ public sealed partial class AccountStore
         return row.Read() && !row.GetBoolean(IsBusy) && row.GetInt64(Held) == row.GetInt64(Brought);
     }
 
-    /// <summary>Somebody may still be able to save something out of it, or out of the last copy, whose place a new one takes.</summary>
+    /// <summary>
+    /// Puts the damaged file aside, and the last copy, whose place a new one takes: somebody may still be able to save something out of them.
+    /// </summary>
     private void PutAside()
     {
         var aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
@@ -116,7 +118,7 @@ public sealed partial class AccountStore
             File.Move(copies[0], $"{aside}-copy", overwrite: true);
     }
 
-    /// <summary>With what the database keeps beside it.</summary>
+    /// <summary>Deletes a file with what the database keeps beside it.</summary>
     private static void Delete(string file)
     {
         foreach (var part in parts)

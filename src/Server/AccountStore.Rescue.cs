@@ -52,7 +52,7 @@ public sealed partial class AccountStore
     private bool IsBehindCopy() => OriginOf(file) is { } own && OriginOf(copies[0]) is { } copy
         && copy.Line == own.Line && copy.Version.Number > own.Version.Number;
 
-    /// <summary>The power may have failed when the file was gone, and the one that was built anew had not taken its place yet.</summary>
+    /// <summary>Goes on where the power failed when the file was gone, and the one that was built anew had not taken its place yet.</summary>
     private void FinishRebuild()
     {
         if (Path.Exists(file) || !HasContent(fresh))
@@ -66,7 +66,9 @@ public sealed partial class AccountStore
         File.Move(fresh, file);
     }
 
-    /// <summary>Somebody may have laid another file over this one: the log that still lies there goes on from the old one, and would spoil it.</summary>
+    /// <summary>
+    /// Finds out whether somebody has laid another file over this one: the log that still lies there goes on from the old one, and would spoil it.
+    /// </summary>
     private void TakeOver()
     {
         if (!HasContent(file) || WriteAheadLog.ReadWithout(file) is not var (line, version))
@@ -92,7 +94,9 @@ public sealed partial class AccountStore
         }
     }
 
-    /// <summary>It goes on from other accounts, or from a newer file of these: what their last copy knows a file knows without its log.</summary>
+    /// <summary>
+    /// Whether the log goes on from other accounts, or from a newer file of these: what their last copy knows a file knows without its log.
+    /// </summary>
     private bool IsLogForeign(int line, int version)
     {
         var copy = OriginOf(copies[0]);
@@ -100,7 +104,7 @@ public sealed partial class AccountStore
             || copy is { Version.IsCertain: true } known && known.Line == line && version < known.Version.Number;
     }
 
-    /// <summary>Of values and their types, as they lie there: most of what is written are long texts.</summary>
+    /// <summary>Makes the checksum of values and their types, as they lie there: most of what is written are long texts.</summary>
     private static void Checksum(sqlite3_context context, object data, sqlite3_value[] values)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -112,7 +116,7 @@ public sealed partial class AccountStore
         raw.sqlite3_result_int64(context, BitConverter.ToInt64(hash.GetHashAndReset()));
     }
 
-    /// <summary>All can be read and written, and is as it was written. Tables of older versions are not as they should be, either.</summary>
+    /// <summary>Whether all can be read and written, and is as it was written. Tables of older versions are not whole, either.</summary>
     private static bool IsWhole(SqliteConnection database)
     {
         const string Schema = "SELECT sql FROM sqlite_schema WHERE sql IS NOT NULL ORDER BY name";
@@ -151,7 +155,7 @@ public sealed partial class AccountStore
         }
     }
 
-    /// <summary>Else there may have been more rows than can be found.</summary>
+    /// <summary>Whether the file has all its pages: else there may have been more rows than can be found.</summary>
     private static bool HasWholeStructure(SqliteConnection database)
     {
         try
@@ -184,11 +188,11 @@ public sealed partial class AccountStore
         WriteNote(VersionNote, 0, number.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>One that takes nothing may be spoiled as well: if it is the disk, the next file cannot be written, either.</summary>
+    /// <summary>Whether the file is spoiled. One that takes nothing may be: if it is the disk, the next file cannot be written, either.</summary>
     private static bool IsSpoiled(SqliteException exception) => exception.SqliteErrorCode == raw.SQLITE_ERROR
         || exception.ToDatabaseError() is DatabaseError.Damaged or DatabaseError.NoDatabase or DatabaseError.Disk or DatabaseError.ReadOnly;
 
-    /// <summary>None where it says nothing.</summary>
+    /// <summary>Which accounts the file holds, and how new they are; none where it does not say.</summary>
     private static Origin? OriginOf(string file)
     {
         if (!HasContent(file))
@@ -239,7 +243,9 @@ public sealed partial class AccountStore
         File.Move(fresh, file);
     }
 
-    /// <summary>Adds the good rows that are not there yet. False when others may know more. Behind a place that cannot be read it goes on from the end.</summary>
+    /// <summary>
+    /// Adds the good rows that are not there yet. False when others may know more. Behind a place that cannot be read it goes on from the end.
+    /// </summary>
     private static bool TryPour(string table, SqliteConnection source, SqliteConnection target)
     {
         var isWhole = true;
@@ -298,14 +304,14 @@ public sealed partial class AccountStore
     private static List<string> TablesOf(SqliteConnection database) =>
         database.List("SELECT name FROM sqlite_schema WHERE type = 'table' AND name NOT GLOB 'sqlite_*'");
 
-    /// <summary>Without the checksum.</summary>
+    /// <summary>The columns of a table, without the checksum.</summary>
     private static List<string> ColumnsOf(SqliteConnection database, string table) =>
         database.List("SELECT name FROM pragma_table_info(@a)", table);
 
     private static HashSet<string> AllColumnsOf(SqliteConnection database) =>
         [.. TablesOf(database).SelectMany(table => ColumnsOf(database, table).Select(column => $"{table}.{column}"))];
 
-    /// <summary>In older versions, which had no checksums, what looks like JSON has to be some.</summary>
+    /// <summary>The condition that a row is as it was written. In older versions, which had no checksums, what looks like JSON has to be some.</summary>
     private static string GoodRow(SqliteConnection database, string table)
     {
         var columns = ColumnsOf(database, table);

@@ -13,40 +13,38 @@ public sealed partial class AccountStore
         CREATE INDEX IF NOT EXISTS best_scores ON scores (board, length(score) DESC, score DESC, pid);
         """;
 
-    /// <summary>Where older versions kept them.</summary>
+    /// <summary>Takes the scores over from where older versions kept them.</summary>
     private const string ScoresFromNotes = """
         INSERT OR IGNORE INTO scores SELECT iif(name = 'raid', name, 'arena_' || strftime('%Y%m')), pid, value FROM notes WHERE name IN ('raid', 'arena_score');
         DELETE FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_[0-9]*';
         """;
 
-    /// <summary>Where a damaged disk has taken all that is known of a player, the others shall still see their boards.</summary>
+    /// <summary>Deletes the scores of players who are lost: the others shall still see their boards.</summary>
     private static readonly string scoresOfNobody =
         $"DELETE FROM scores WHERE pid < {Companions.PidOf(0)} AND pid NOT IN (SELECT pid FROM parts WHERE name = 'player')";
 
     public void SetScore(string board, long pid, BigInteger score) =>
         Run("INSERT OR REPLACE INTO scores VALUES (@a, @b, @c)", board, pid, score.ToDigits());
 
-    /// <summary>Who stands on the other board already keeps that score.</summary>
+    /// <summary>Moves a whole board to another name. Who stands there already keeps that score.</summary>
     public void MoveScores(string from, string to)
     {
         Run("INSERT OR IGNORE INTO scores SELECT @b, pid, score FROM scores WHERE board = @a", from, to);
         Run("DELETE FROM scores WHERE board = @a", from);
     }
 
-    /// <summary>Of the boards whose names begin so the others are thrown away.</summary>
+    /// <summary>Throws away all boards whose names begin so, but for these.</summary>
     public void KeepBoards(string beginning, IEnumerable<string> boards) => Run(
         "DELETE FROM scores WHERE board GLOB @a AND board NOT IN (SELECT value FROM json_each(@b))", beginning + "*", JsonSerializer.Serialize(boards));
 
-    /// <summary>Made-up players stand on a board as the rules of today place them.</summary>
+    /// <summary>Places the made-up players on a board as the rules of today say.</summary>
     public void SetMadeUpScores(string board, Func<int, BigInteger> scoreOf) => Change(() =>
     {
         for (var number = 0; number < Companions.Count; number++)
             SetScore(board, Companions.PidOf(number), scoreOf(number));
     });
 
-    /// <summary>
-    /// The one in the middle of the players who are not made up: no single wild score can move it. 0 where none of them stands.
-    /// </summary>
+    /// <summary>The score in the middle of the players who are not made up: no single wild one can move it. 0 where none of them stands.</summary>
     public BigInteger FindMiddleRealScore(string board)
     {
         var real = $"FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)}";
@@ -56,15 +54,17 @@ public sealed partial class AccountStore
     }
 
     /// <summary>The best player who is not made up; none where only others stand.</summary>
-    public (long Pid, BigInteger Score)? FindRealLeader(string board) => ReadScores(Command(
-        $"SELECT pid, score FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)} ORDER BY length(score) DESC, score DESC, pid LIMIT 1", board)) is [var best]
-        ? best : null;
+    public (long Pid, BigInteger Score)? FindRealLeader(string board)
+    {
+        var real = $"FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)}";
+        return ReadScores(Command($"SELECT pid, score {real} ORDER BY length(score) DESC, score DESC, pid LIMIT 1", board)) is [var best] ? best : null;
+    }
 
-    /// <summary>None for who does not stand on it.</summary>
+    /// <summary>A player's score; none for who does not stand on the board.</summary>
     public BigInteger? FindScore(string board, long pid) =>
         Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? score.ReadDigits() : null;
 
-    /// <summary>Begins at 1; 0 for who does not stand on it.</summary>
+    /// <summary>A player's place, from 1 on; 0 for who does not stand on the board.</summary>
     public int FindRank(string board, long pid) => (int)(long)Ask(
         """
         SELECT count(*) FROM scores mine JOIN scores other ON other.board = mine.board

@@ -46,7 +46,7 @@ public sealed partial class AccountStore : IDisposable
         SaveCopy().Wait();
     }
 
-    /// <summary>Since it was opened: whoever sees it grow has changed something.</summary>
+    /// <summary>How many rows were written since the file was opened: whoever sees it grow has changed something.</summary>
     public long RowsWritten => (long)Ask("SELECT total_changes()")!;
 
     /// <summary>A whole session is worth a copy, too.</summary>
@@ -56,9 +56,7 @@ public sealed partial class AccountStore : IDisposable
         database.Dispose();
     }
 
-    /// <summary>
-    /// All changes of an action are written, or none. One that changes nothing costs nothing, and one within another is part of it.
-    /// </summary>
+    /// <summary>Writes all changes of an action, or none. One that changes nothing costs nothing, and one within another is part of it.</summary>
     public void Change(Action action)
     {
         if (transaction is not null)
@@ -90,7 +88,7 @@ public sealed partial class AccountStore : IDisposable
         return (new Account(uid, 0, 0, now), password);
     }
 
-    /// <summary>None when there is no such account or the password is not its own.</summary>
+    /// <summary>The account, unless there is none or the password is not its own.</summary>
     public Account? Find(long uid, string password)
     {
         using var command = Command("SELECT password, last_pid, last_udid, last_login FROM accounts WHERE uid = @a", uid);
@@ -116,7 +114,7 @@ public sealed partial class AccountStore : IDisposable
         return players;
     }
 
-    /// <summary>Who is called so, whatever the size of the letters. The index knows only that of letters without accents.</summary>
+    /// <summary>The player who is called so, whatever the size of the letters. The index knows only that of letters without accents.</summary>
     public long? FindPlayer(string name)
     {
         var found = Ask("SELECT pid FROM parts WHERE name = 'player' AND json_extract(value, '$.name') = @a COLLATE NOCASE", name);

@@ -7,7 +7,7 @@ namespace Quellmoor.Server;
 /// <param name="Parse">Any exception says that it is damaged.</param>
 internal sealed record AuthoredFile<T>(string Name, Func<byte[], T> Parse) where T : new()
 {
-    /// <summary>Empty when there is no such file; for a damaged one nobody has to wait with playing.</summary>
+    /// <summary>Reads the file. Without one, or with a damaged one, the server goes on as if it were empty.</summary>
     public T Read(string content)
     {
         var file = Path.Combine(content, ContentServer.Folder, Name);

@@ -67,12 +67,12 @@ public sealed class ContentServer : IDisposable
         }
     }
 
-    /// <summary>For this computer, which always reaches it. Ends in a slash.</summary>
+    /// <summary>The address for this computer, which always reaches it. Ends in a slash.</summary>
     public string Address { get; }
 
     public void Publish(string name, byte[] file) => files[name] = file;
 
-    /// <summary>Somebody has signed in: he stays as long as he likes.</summary>
+    /// <summary>Lets a connection stay as long as it likes: somebody has signed in.</summary>
     public void Welcome(string connection) => strangers.Forget(connection);
 
     public void Dispose()
@@ -82,7 +82,7 @@ public sealed class ContentServer : IDisposable
         server.Dispose();
     }
 
-    /// <summary>Only what stays on this computer goes unencrypted.</summary>
+    /// <summary>Opens a door. Only what stays on this computer goes unencrypted.</summary>
     private void Open(ListenOptions door)
     {
         door.Protocols = HttpProtocols.Http1;
@@ -99,7 +99,9 @@ public sealed class ContentServer : IDisposable
         door.Use(next => plain = next);
     }
 
-    /// <summary>Who calls this computer by its name does not know that he is on it. What he says stays to be read.</summary>
+    /// <summary>
+    /// Whether the caller begins with encryption: who calls this computer by its name does not know that he is on it. What he says stays to be read.
+    /// </summary>
     private static async Task<bool> IsEncrypted(PipeReader words)
     {
         const byte handshake = 22;
@@ -109,7 +111,7 @@ public sealed class ContentServer : IDisposable
         return isHandshake;
     }
 
-    /// <summary>Nobody vouches for it but the keys that a client must have anyway.</summary>
+    /// <summary>Makes a certificate, for which nobody vouches but the keys that a client must have anyway.</summary>
     private static X509Certificate2 CreateCertificate()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
@@ -120,10 +122,11 @@ public sealed class ContentServer : IDisposable
         return X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pkcs12), null);
     }
 
-    /// <summary>All regions, systems and versions get the same: only the name of the file counts.</summary>
+    /// <summary>Gives out a file. All regions, systems and versions get the same: only its name counts.</summary>
     private async Task ServeAsync(HttpContext context)
     {
-        var (request, answer) = (context.Request, context.Response);
+        var request = context.Request;
+        var answer = context.Response;
         var name = request.Path.Value!.Split('/')[^1];
         // Pages in a browser may knock here too; they say where they come from, and the client does not.
         var isPage = request.Headers.Origin.Count > 0;

@@ -8,6 +8,7 @@ internal enum DatabaseError
     ReadOnly = 8, Disk = 10, Damaged = 11, Full = 13, NotOpened = 14, NoDatabase = 26,
 }
 
+/// <summary>Tells which trouble with the disk an exception comes from.</summary>
 internal static class DatabaseErrorExtensions
 {
     /// <summary>So it says on a full disk when it is opened, where its processes share memory.</summary>

@@ -42,17 +42,17 @@ internal sealed class FolderClaim : IDisposable
     /// <summary>A server that other computers reach is at work there, or was killed: accounts may be those of guests.</summary>
     public static bool IsForOthers(string folder) => File.Exists(Path.Combine(folder, PrecedenceName));
 
-    /// <summary>For a server that other computers reach, from its start to its end.</summary>
+    /// <summary>Makes other servers give up the folder, for one that other computers reach, from its start to its end.</summary>
     /// <exception cref="FolderInUseException">Another one has it.</exception>
     public static IDisposable TakePrecedence(string folder) =>
         TryHold(folder, PrecedenceName, FileOptions.DeleteOnClose) ?? throw new FolderInUseException(ReadAddress(folder));
 
     public void Tell(string where) => File.WriteAllText(Path.Combine(folder, AddressName), where);
 
-    /// <summary>Nobody shall come any more, though the folder is not free yet.</summary>
+    /// <summary>Hides the address: nobody shall come any more, though the folder is not free yet.</summary>
     public void Retire() => File.Delete(Path.Combine(folder, AddressName));
 
-    /// <summary>Some systems let a file be deleted that somebody holds: then it comes back before another server finds the folder free.</summary>
+    /// <summary>Brings the file back that says who is here: some systems let it be deleted while somebody holds it.</summary>
     public void Renew()
     {
         if (!held.CanRead || File.Exists(held.Name) || TryHold(folder, LockName) is not { } again)
@@ -63,7 +63,7 @@ internal sealed class FolderClaim : IDisposable
 
     public void Dispose() => held.Dispose();
 
-    /// <summary>None when somebody else holds it.</summary>
+    /// <summary>Holds a file; none when somebody else does.</summary>
     private static FileStream? TryHold(string folder, string name, FileOptions options = FileOptions.None)
     {
         Directory.CreateDirectory(folder);
@@ -77,7 +77,7 @@ internal sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>Empty while it is being written.</summary>
+    /// <summary>Reads where the other server listens. Empty while it is being written.</summary>
     private static string ReadAddress(string folder)
     {
         try
@@ -95,6 +95,6 @@ internal sealed class FolderClaim : IDisposable
 /// <summary>Another server keeps the accounts of this folder.</summary>
 internal sealed class FolderInUseException(string address) : IOException("Another server keeps the accounts of this folder.")
 {
-    /// <summary>Empty while that server begins or ends.</summary>
+    /// <summary>Where that server listens. Empty while it begins or ends.</summary>
     public string Address => address;
 }

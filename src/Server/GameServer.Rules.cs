@@ -12,7 +12,7 @@ public sealed partial class GameServer
     /// <summary>Requests that nobody answers yet, until somebody has asked.</summary>
     private readonly HashSet<string> unanswered = [];
 
-    /// <summary>All that it answers.</summary>
+    /// <summary>The names of all requests that are answered.</summary>
     internal IEnumerable<string> Requests => rules.Keys.Select(static route => route[(route.LastIndexOf('.') + 1)..]).Order(StringComparer.Ordinal);
 
     /// <summary>What players ask who are signed in, by alphabet.</summary>
@@ -88,7 +88,7 @@ public sealed partial class GameServer
         return rule(session, message.Body);
     }
 
-    /// <summary>Who is refused has paid nothing, even where a rule says no too late.</summary>
+    /// <summary>Answers a request. Who is refused has paid nothing, even where a rule says no too late.</summary>
     private JsonObject? Answer(Session session, string name, JsonObject ask, Rule rule)
     {
         try

@@ -27,10 +27,10 @@ public sealed partial class GameServer : IDisposable
     private readonly Lock acting = new();
     private readonly HashSet<Session> sessions = [];
 
-    /// <summary>Whom the present action met, here or not.</summary>
+    /// <summary>The players whom the present action has met, here or not.</summary>
     private readonly Dictionary<long, ServerPlayer> met = [];
 
-    /// <summary>What is said when the present action is on the disk.</summary>
+    /// <summary>What is to be said once the present action is on the disk.</summary>
     private readonly List<(Session Session, string Name, JsonObject Push)> pushes = [];
 
     private readonly ContentServer content;
@@ -87,7 +87,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Ends in a slash.</summary>
     public string Address => content.Address;
 
-    /// <summary>It obeys commands in the chat, and offers packages that nobody has earned.</summary>
+    /// <summary>Whether it obeys commands in the chat, and offers packages that nobody has earned.</summary>
     public bool IsForDevelopers { get; }
 
     /// <summary>What everybody hears who signs in; a good code lets them in.</summary>
@@ -102,7 +102,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>The accounts could not be read or written, so that going on makes no sense.</summary>
     internal Task<Exception> Failure => failure.Task;
 
-    /// <summary>By player; only as long as it runs.</summary>
+    /// <summary>When each player's last battle began or ended; only as long as the server runs.</summary>
     internal Dictionary<long, DateTime> LastBattles { get; } = [];
 
     /// <summary>The file that leads clients here.</summary>
@@ -167,7 +167,7 @@ public sealed partial class GameServer : IDisposable
         content.Welcome(session.Connection);
     }
 
-    /// <summary>None when he is not here.</summary>
+    /// <summary>The connection of a player; none when he is not here.</summary>
     internal Session? FindSession(long pid) => sessions.FirstOrDefault(session => session.Player?.Pid == pid);
 
     /// <summary>
@@ -204,7 +204,7 @@ public sealed partial class GameServer : IDisposable
         return result;
     }
 
-    /// <summary>All that happens in it is on the disk before anybody hears of it, or nothing has happened.</summary>
+    /// <summary>Runs an action alone. All of it is on the disk before anybody hears of it, or nothing has happened.</summary>
     internal void Act(Action action)
     {
         using var _ = acting.EnterScope();
@@ -240,7 +240,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Prizes for the last day are paid whenever somebody looks, but by how it ended. That is kept before anything else happens, also when the
+    /// Keeps how the last day ended: its prizes are paid whenever somebody looks, but by that. It is done before anything else happens, also when the
     /// server was off at midnight.
     /// </summary>
     private void BeginDay()
@@ -308,7 +308,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Where players are together, things go on between their requests. What fails keeps nothing else from it.</summary>
+    /// <summary>Lets things go on between requests, where players are together. What fails keeps nothing else from it.</summary>
     private void Beat()
     {
         lock (acting)
@@ -329,7 +329,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>One for other computers may run for months, and end with the power.</summary>
+    /// <summary>Copies the accounts now and then: a server for other computers may run for months, and end with the power.</summary>
     private void SaveCopy()
     {
         if (!copy.IsCompleted || (Now - copied).Duration() < (hasNewPlayer ? untilCopyOfNew : betweenCopies))
@@ -339,7 +339,7 @@ public sealed partial class GameServer : IDisposable
         copy = Store.SaveCopy();
     }
 
-    /// <summary>Who plays over midnight hears of it with the next request.</summary>
+    /// <summary>Begins the player's day. Who plays over midnight hears of it with the next request.</summary>
     private void TellNewDay(ServerPlayer player)
     {
         if (DayRules.BeginDay(player) is not { } day)

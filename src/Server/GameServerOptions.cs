@@ -16,7 +16,7 @@ public sealed record GameServerOptions
     /// <summary>Where it listens; none is a free port that only this computer reaches.</summary>
     public IPEndPoint? Place { get; init; }
 
-    /// <summary>It obeys commands in the chat.</summary>
+    /// <summary>Whether it obeys commands in the chat.</summary>
     public bool IsForDevelopers { get; init; }
 
     /// <summary>The program may have begun at another time than the system's.</summary>

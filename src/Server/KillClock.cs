@@ -11,10 +11,10 @@ public sealed class KillClock(ServerPlayer player, AccountStore store)
 
     private static readonly TimeSpan reserve = TimeSpan.FromSeconds(5);
 
-    /// <summary>As many may have fallen since the last report.</summary>
+    /// <summary>How many monsters may have fallen since the last report.</summary>
     public long Possible => Between(Since(store.ReadNote<DateTime>(Note, player.Pid)));
 
-    /// <summary>So many count now. Returns for how many of them nothing was paid yet: the time away is paid at the next visit.</summary>
+    /// <summary>Counts so many as fallen. Returns for how many of them nothing was paid yet: the time away is paid at the next visit.</summary>
     public long Take(long kills)
     {
         var counted = Since(store.ReadNote<DateTime>(Note, player.Pid));
@@ -26,12 +26,12 @@ public sealed class KillClock(ServerPlayer player, AccountStore store)
         return payable;
     }
 
-    /// <summary>Without a report, or after one from a clock that was ahead, there is only the reserve.</summary>
+    /// <summary>From when on monsters count. Without a report, or after one from a clock that was ahead, there is only the reserve.</summary>
     private DateTime Since(DateTime last) => last == default || last > player.Now ? player.Now - reserve : last;
 
     private long Between(DateTime since) => (long)((player.Now - since).TotalSeconds * MostPerSecond);
 
-    /// <summary>Whole milliseconds, as they are written: both of its users shall count on from the same moment.</summary>
+    /// <summary>When so many had fallen, in whole milliseconds, as they are written: both of its users shall count on from the same moment.</summary>
     private DateTime Spend(DateTime since, long kills)
     {
         var spent = Later(since.AddSeconds((double)kills / MostPerSecond), player.Now - reserve);

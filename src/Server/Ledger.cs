@@ -88,7 +88,7 @@ public sealed class Ledger(ServerPlayer player)
     public bool CanPay(params IReadOnlyCollection<Cost> costs) =>
         Sum(costs).TrueForAll(sum => sum.Amount >= 0 && GetOwned(sum.Type, sum.Idx) >= sum.Amount);
 
-    /// <summary>All or nothing.</summary>
+    /// <summary>Pays all of it, or nothing.</summary>
     public bool TryPay(params IReadOnlyCollection<Cost> costs)
     {
         if (!CanPay(costs))
@@ -118,7 +118,7 @@ public sealed class Ledger(ServerPlayer player)
         player.Change(nameof(NetGetFullPlayerData.masteryList));
     }
 
-    /// <summary>Something that the player has becomes better, or begins again.</summary>
+    /// <summary>Raises something that the player has, or lets it begin again.</summary>
     public void SetGrowth(BAG_TYPE type, NetBagData owned, int level, int rank)
     {
         owned.level = level;
@@ -127,7 +127,7 @@ public sealed class Ledger(ServerPlayer player)
         player.OpenBag(type);
     }
 
-    /// <summary>For a rule that changes it: who refuses looks at <see cref="ServerPlayer.FindProgress"/>.</summary>
+    /// <summary>Opens a progress to change it. Rules that may still refuse look at <see cref="ServerPlayer.FindProgress"/>.</summary>
     public NetProgressiveRewardData OpenProgress(PROGRESSIVE_REWARD_TYPE type, int idx)
     {
         var known = player.Data.progressiveRewardList.FindOrAdd(
@@ -233,7 +233,7 @@ public sealed class Ledger(ServerPlayer player)
         Convert.ToString(typeof(NetPlayerData).GetField(value.ToString())!.GetValue(player.Data.player), CultureInfo.InvariantCulture),
         CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
-    /// <summary>One that still runs grows by its length.</summary>
+    /// <summary>Gives a blessing. One that still runs grows by its length.</summary>
     private bool Bless(int idx, int times)
     {
         if (player.Tables.BenefitTableData.FindData(idx) is not { } row)

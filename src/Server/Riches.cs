@@ -57,7 +57,7 @@ public static class Riches
         }
     }
 
-    /// <summary>One of each grade, the best first.</summary>
+    /// <summary>Gives a trait of each grade, the best first.</summary>
     private static void AddTraits(NetGetFullPlayerData data, TableManager tables, TRAIT_TYPE type, int index, int slots)
     {
         var deck = new NetTraitDeckData { pid = data.player.pid, trait_type = (int)type, index = index, trait_1_lock = 1 };
@@ -100,6 +100,6 @@ public static class Riches
             });
     }
 
-    /// <summary>Where only a score counts it stands in the place of the stage.</summary>
+    /// <summary>The best result there. Where only a score counts it stands in the place of the stage.</summary>
     private static int BestOf(StageTable.StageData last) => last.idx == last.stage_group_idx ? GoodScore : last.idx;
 }

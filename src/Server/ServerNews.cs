@@ -6,7 +6,7 @@ namespace Quellmoor.Server;
 /// <summary>What the small server tells its client beside its address: a word on a line of its own.</summary>
 internal enum ServerNews
 {
-    /// <summary>It does not start, or ends again and again.</summary>
+    /// <summary>The server does not start, or ends again and again.</summary>
     Broken,
 
     /// <summary>Something in the accounts could not be read, and is as it was in the last good copy.</summary>
@@ -25,6 +25,7 @@ internal enum ServerNews
     Newer,
 }
 
+/// <summary>Tells what an exception means for players.</summary>
 internal static class ServerNewsExtensions
 {
     // What Windows and the others say of a full disk and of one that takes nothing.

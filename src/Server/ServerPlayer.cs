@@ -14,7 +14,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public long Pid => pid;
 
-    /// <summary>Something is not on the disk yet.</summary>
+    /// <summary>Whether something is not on the disk yet.</summary>
     public bool IsChanged => changed.Count > 0;
 
     /// <summary>Exactly what a full load gives the client.</summary>
@@ -34,7 +34,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         set => server.Store.WriteNote(GreetingNote, pid, value);
     }
 
-    /// <summary>It has never left yet.</summary>
+    /// <summary>Whether the player has never left yet.</summary>
     public bool IsHereFirst => data.player.last_logout_date <= DateTime.UnixEpoch;
 
     public KillClock Kills => new(this, server.Store);
@@ -66,21 +66,21 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public IEnumerable<NetBagData> Heroes => data.heroList;
 
-    /// <summary>As its own client counts them.</summary>
+    /// <summary>The player's stats, as his own client counts them.</summary>
     /// <param name="isOnline">With or against other players.</param>
     public PlayerStatData GetStats(bool isOnline = false) => new(this, data, BenefitRules.FindSchedules(Now), isOnline);
 
-    /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
+    /// <summary>Marks fields of <see cref="Data"/> as changed.</summary>
     public void Change(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
             changed.Add(parts.Contains(name) ? name : throw new ArgumentException($"A player has no {name}: it would not be saved."));
     }
 
-    /// <summary>For whoever does not know what will have changed.</summary>
+    /// <summary>Marks everything as changed, for whoever does not know what will have.</summary>
     public void ChangeAll() => changed.UnionWith(parts);
 
-    /// <summary>Somebody is about to change it.</summary>
+    /// <summary>Opens a bag to change it.</summary>
     public List<NetBagData>? OpenBag(BAG_TYPE type)
     {
         if (Bags().FirstOrDefault(bag => bag.Type == type) is not { Name: not null } found)
@@ -93,14 +93,14 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public NetHeroEquipData FindHeroEquip(int heroIdx) =>
         data.heroEquipList.Find(equip => equip.hero_idx == heroIdx) ?? new NetHeroEquipData { pid = pid, hero_idx = heroIdx, grade = 1 };
 
-    /// <summary>The same for somebody who is about to change it.</summary>
+    /// <summary>Opens what a hero wears to change it.</summary>
     public NetHeroEquipData OpenHeroEquip(int heroIdx)
     {
         Change(nameof(data.heroEquipList));
         return data.heroEquipList.FindOrAdd(equip => equip.hero_idx == heroIdx, () => FindHeroEquip(heroIdx));
     }
 
-    /// <summary>No two things of a player have the same.</summary>
+    /// <summary>A serial number that no other thing of the player has.</summary>
     public long NextSerial() =>
         Bags().SelectMany(static bag => bag.Things).Select(static thing => thing.serial_code).DefaultIfEmpty().Max() + 1;
 
@@ -121,7 +121,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public NetTimeStampData? FindTimeStamp(TIME_STAMP_EVENT_TYPE type) => data.timeStampList.Find(stamp => stamp.event_type == (int)type);
 
-    /// <summary>It was done once more, or for the first time in a new period.</summary>
+    /// <summary>Counts that something was done once more, or for the first time in a new period.</summary>
     public NetTimeStampData UseTimeStamp(TIME_STAMP_EVENT_TYPE type)
     {
         var isNew = TimeStampRules.WillReset(this, type, Now, out _, out _);
@@ -156,7 +156,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         return history;
     }
 
-    /// <summary>As he lies on the disk. What only this visit knows stays.</summary>
+    /// <summary>The player as he lies on the disk. What only this visit knows stays.</summary>
     public ServerPlayer Reload() => new(pid, server.Store.Load(pid), server)
     {
         PlayTimeUntil = PlayTimeUntil,

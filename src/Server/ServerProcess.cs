@@ -62,7 +62,7 @@ internal static class ServerProcess
         }
     }
 
-    /// <summary>What friends type on their computers, in the same network or, with an address that is known there, from elsewhere.</summary>
+    /// <summary>Prints what friends type on their computers, in the same network or, with an address that is known there, from elsewhere.</summary>
     private static void Invite(IPEndPoint place)
     {
         var isAnywhere = place.Address.Equals(IPAddress.Any) || place.Address.Equals(IPAddress.IPv6Any);
@@ -71,7 +71,7 @@ internal static class ServerProcess
             Console.WriteLine($"  Quellmoor --server {new IPEndPoint(address, place.Port)} --data FOLDER");
     }
 
-    /// <summary>In networks that lead on to others; those between programs of this computer do not.</summary>
+    /// <summary>This computer's addresses in networks that lead on to others; those between its own programs do not.</summary>
     private static List<IPAddress> FindOwnAddresses()
     {
         var networks = NetworkInterface.GetAllNetworkInterfaces().Where(static card => card.OperationalStatus == OperationalStatus.Up)
@@ -84,7 +84,7 @@ internal static class ServerProcess
         ];
     }
 
-    /// <summary>As long as it is needed; false when another one goes first.</summary>
+    /// <summary>Lets the server run as long as it is needed; false when another one goes first.</summary>
     private static bool Stay(GameServer server, Task isLeft, Task isEnded)
     {
         while (!server.Failure.IsCompleted && !isEnded.IsCompleted && !(isLeft.IsCompleted && server.SessionCount == 0))
@@ -126,7 +126,7 @@ internal static class ServerProcess
         return null;
     }
 
-    /// <summary>Without a word about the reason it is started again: where the accounts are damaged it finds their copy.</summary>
+    /// <summary>Prints the reason why the server ends. Without one it is started again: where the accounts are damaged it finds their copy.</summary>
     private static int End(Exception exception)
     {
         Log.Exception(exception);

@@ -8,38 +8,37 @@ namespace Quellmoor.Server;
 /// <summary>One connected client: who it is, and the player that it has chosen.</summary>
 public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObject?> answer)
 {
-    // Requests are small; who sends more, or does not take its answers, is no client.
-    private const int MostBytes = 256 << 10;
-    private const int MostBytesWaiting = 1 << 20;
+    /// <summary>Requests are small: whoever sends more is no client, nor who does not take its answers.</summary>
+    private const int MostBytes = 256 << 10, MostBytesWaiting = 1 << 20;
 
     private readonly NetPackages packages = new(socket, MostBytes, MostBytesWaiting);
     private readonly Queue<(string Name, JsonObject Push)> afterwards = [];
-    private bool isShaken;
+    private bool hasShakenHands;
 
-    /// <summary>What the web server calls its connection.</summary>
+    /// <summary>The name that the web server gives its connection.</summary>
     public string Connection { get; init; } = "";
 
     /// <summary>Where it comes from: what one person can have many of there counts as one.</summary>
     public string Address { get; init; } = "";
 
-    /// <summary>By which address it has found this server. Ends in a slash.</summary>
+    /// <summary>The address by which it has found this server. Ends in a slash.</summary>
     public string Home { get; init; } = "";
 
-    /// <summary>0 until it has signed in.</summary>
+    /// <summary>Its account; 0 until it has signed in.</summary>
     public long Uid { get; set; }
 
-    /// <summary>Which of the account's devices it is, as it says.</summary>
+    /// <summary>Which of the account's devices it says it is.</summary>
     public long Device { get; set; }
 
-    /// <summary>Accounts that were made for it.</summary>
+    /// <summary>How many accounts were made for it.</summary>
     public int Accounts { get; set; }
 
     public ServerPlayer? Player { get; set; }
 
-    /// <summary>A client that sleeps with its computer says nothing, and does not hang up.</summary>
+    /// <summary>When it last said something: a client that sleeps with its computer says nothing, and does not hang up.</summary>
     public DateTime LastHeard { get; set; }
 
-    /// <summary>In which made-up players talk to it.</summary>
+    /// <summary>The language in which made-up players talk to it.</summary>
     public LANGUAGE_TYPE Language { get; init; } = LANGUAGE_TYPE.EN;
 
     /// <summary>Answers one request after the other until the client is gone.</summary>
@@ -47,7 +46,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 
     public void Push(string name, JsonObject push) => Push(Write(name, push));
 
-    /// <summary>What many are told is written once.</summary>
+    /// <summary>Sends what was written before: what many are told is written once.</summary>
     public void Push(byte[] written) => packages.Send(written);
 
     public static byte[] Write(string name, JsonObject push)
@@ -56,7 +55,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
         return new NetMessage(NetMessageKind.Push, 0, "jsonPush", push).ToPackage();
     }
 
-    /// <summary>Behind the answer to the request that is being answered.</summary>
+    /// <summary>Sends something behind the answer to the present request.</summary>
     public void PushAfterwards(string name, JsonObject push) => afterwards.Enqueue((name, push));
 
     /// <summary>Tells it why, and hangs up.</summary>
@@ -77,11 +76,11 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     {
         switch ((NetPackageKind)package.Span[0])
         {
-            case NetPackageKind.Handshake when !isShaken:
-                isShaken = true;
+            case NetPackageKind.Handshake when !hasShakenHands:
+                hasShakenHands = true;
                 packages.SendHandshake();
                 break;
-            case NetPackageKind.Message when isShaken && NetMessage.Read(package.Span[1..]) is { } message:
+            case NetPackageKind.Message when hasShakenHands && NetMessage.Read(package.Span[1..]) is { } message:
                 if (message.Kind <= NetMessageKind.Notify && Answer(message) is { } body && message.Kind == NetMessageKind.Request)
                     packages.Send(new NetMessage(NetMessageKind.Answer, message.Id, "", body).ToPackage());
                 while (afterwards.TryDequeue(out var next))
@@ -90,7 +89,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
         }
     }
 
-    /// <summary>Whatever a client sends, the others go on.</summary>
+    /// <summary>Answers a request. Whatever a client sends, the others go on.</summary>
     private JsonObject? Answer(NetMessage message)
     {
         try

@@ -12,7 +12,7 @@ public static class SmallServer
 {
     public const string Option = "--serve";
 
-    /// <summary>For the client and for the server that it starts.</summary>
+    /// <summary>An option of the client, and of the server that it starts.</summary>
     public const string DeveloperOption = "--developer";
 
     private const int MostDeaths = 3;
@@ -52,7 +52,7 @@ public static class SmallServer
         }
     }
 
-    /// <summary>What it would give out lies on this computer already: nobody has to be asked whether to download it.</summary>
+    /// <summary>Installs what the server would give out: it lies on this computer already, so that nobody has to be asked whether to download it.</summary>
     private static void Install()
     {
         try

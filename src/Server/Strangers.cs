@@ -14,7 +14,7 @@ internal sealed class Strangers
 
     private readonly List<ConnectionContext> waiting = [];
 
-    /// <summary>Where somebody comes from. A household has a whole network of the long addresses.</summary>
+    /// <summary>The neighbourhood of an address. A household has a whole network of the long ones.</summary>
     public static string NeighbourhoodOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
         ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
         : $"{address?.MapToIPv4()}";
@@ -33,7 +33,7 @@ internal sealed class Strangers
         }
     };
 
-    /// <summary>It has ended, or somebody has signed in.</summary>
+    /// <summary>Forgets a connection that has ended, or has signed in.</summary>
     public void Forget(string connection)
     {
         lock (waiting)

@@ -14,7 +14,7 @@ internal sealed class UnheardAnswers
     /// <summary>A client waits for a few at most; what somebody else sends must not fill the disk.</summary>
     private const int MostAnswers = 100;
 
-    /// <summary>Of answers that version 1.0 kept: whichever device asks next has heard them.</summary>
+    /// <summary>The device of answers that version 1.0 has kept: whichever asks next has heard them.</summary>
     private const long NoDevice = 0;
 
     private readonly AccountStore store;
@@ -37,13 +37,13 @@ internal sealed class UnheardAnswers
     /// <summary>What was answered when this was asked before.</summary>
     public JsonObject? Known => answers.Find(answer => answer.Number == number)?.Answer;
 
-    /// <summary>None for a request without a number.</summary>
+    /// <summary>The kept answers to a request; none for one without a number.</summary>
     public static UnheardAnswers? Of(Session session, JsonObject ask, AccountStore store) =>
         session.Player is { } player && ask.Long(NetManager.NumberKey) is not 0 and var number
             ? new UnheardAnswers(store, player.Pid, session.Device, number, ask.List<long>(NetManager.UnheardKey))
             : null;
 
-    /// <summary>It is on the disk together with what was done. Where nothing was, who asks again may as well be answered anew.</summary>
+    /// <summary>Keeps an answer, together with what was done. Where nothing was, who asks again may as well be answered anew.</summary>
     public void Keep(JsonObject answer)
     {
         if (store.RowsWritten == writtenBefore)

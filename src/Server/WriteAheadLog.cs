@@ -64,7 +64,7 @@ internal static class WriteAheadLog
         return true;
     }
 
-    /// <summary>Nothing where it is gone, or tells two things.</summary>
+    /// <summary>Reads the index of the log; nothing where it is gone, or tells two things.</summary>
     private static (uint Written, uint Arrived, ulong Salt) ReadIndex(string file)
     {
         if (!File.Exists(file))
@@ -101,7 +101,7 @@ internal static class WriteAheadLog
 
     private static ulong Read(byte[] log, int place) => BinaryPrimitives.ReadUInt64BigEndian(log.AsSpan(place));
 
-    /// <summary>Each goes on from the one before it.</summary>
+    /// <summary>The checksum of a frame, which goes on from the one before it.</summary>
     private static ulong SumOf(byte[] log, int frame, ulong before) =>
         Add(Add(before, log.AsSpan(frame + Page, Salt)), log.AsSpan(frame + FrameHeader, Frame - FrameHeader));
 

@@ -47,7 +47,7 @@ public static class Crypt
         }
     }
 
-    /// <summary>Both ways the key goes on with the scrambled byte.</summary>
+    /// <summary>Scrambles a text or reads it again. Each byte changes the key for the next one, by what it is when scrambled.</summary>
     private static byte[] Scramble(ReadOnlySpan<byte> message, bool isSecret)
     {
         if (mC1 == 1)

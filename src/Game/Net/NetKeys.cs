@@ -29,7 +29,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
 
     private static string Copy => Path.Combine(Folders.Copies, FileName);
 
-    /// <summary>Both sides call it before they speak.</summary>
+    /// <summary>Reads the keys, or makes them. Both sides call it before they speak.</summary>
     public static void Use()
     {
         var path = Place;
@@ -118,7 +118,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         File.Delete(aside);
     }
 
-    /// <summary>In both places.</summary>
+    /// <summary>Writes the keys, and a copy of them.</summary>
     private static void Keep(NetKeys keys)
     {
         foreach (var path in (ReadOnlySpan<string>)[Place, Copy])

@@ -19,7 +19,7 @@ public sealed partial class NetManager
 
     private const string ClaimsKey = "unheard_claims";
 
-    /// <summary>In the order in which they were asked.</summary>
+    /// <summary>Requests whose answers were not heard yet, the oldest first.</summary>
     private readonly List<UnheardRequest> _unheard = [];
 
     private long _pid;
@@ -31,7 +31,8 @@ public sealed partial class NetManager
     /// <summary>The callback hears the answer, also when the connection breaks before.</summary>
     public void SendUntilHeard(NET_PACKET packet, Action<JsonObject> callback)
     {
-        var (canSend, isClaim) = (FindRoute(packet.Name) is not null, NetManagerUtil.IsClaim(packet.Name));
+        var canSend = FindRoute(packet.Name) is not null;
+        var isClaim = NetManagerUtil.IsClaim(packet.Name);
         if (!canSend && !isClaim)
             return;
         if (isClaim)
@@ -44,7 +45,7 @@ public sealed partial class NetManager
             KeepClaims();
     }
 
-    /// <summary>It may still be answered.</summary>
+    /// <summary>Whether the answer to that request may still come.</summary>
     internal bool IsUnheard(long? number) => _unheard.Exists(request => request.Number == number);
 
     /// <summary>Somebody else plays from now on. What was won when the game was closed without a connection is claimed now; the account shows it.</summary>
@@ -88,7 +89,7 @@ public sealed partial class NetManager
         }), NetManagerUtil.RouteOf(request.Packet.Name), request.Packet.Message);
     }
 
-    /// <summary>They wait for a connection also when the game is closed.</summary>
+    /// <summary>Writes down the claims that nobody has answered: they wait for a connection also while the game is closed.</summary>
     private void KeepClaims()
     {
         var claims = _unheard.Where(static request => NetManagerUtil.IsClaim(request.Packet.Name))

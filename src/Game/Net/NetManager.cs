@@ -57,7 +57,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>Requests get through.</summary>
     public bool IsReady => _netClient is not null && ConnectionState == NetConnectionStep.ConnectedToConnector && _knowsPlayer != false;
 
-    /// <summary>In which the server speaks.</summary>
+    /// <summary>The language in which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }
 
     /// <summary>Neither the last server nor this client could read what the other says.</summary>
@@ -111,7 +111,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             RemoveNetClient();
     }
 
-    /// <summary>Who waits for an answer gets none any more, also if it is here already: it would speak to the next connection.</summary>
+    /// <summary>Ends the connection for good. Answers that are here already are dropped: they would speak to the next one.</summary>
     public void RemoveNetClient()
     {
         _netClient?.Forget();
@@ -132,7 +132,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>A name that is there already is an error.</summary>
     public void AddPacketDest(string packetName, string dest) => _packetDestServerMap.Add(packetName, dest);
 
-    /// <summary>Nobody answers it. Without a connection it is lost.</summary>
+    /// <summary>Tells the server something that it does not answer. Without a connection it is lost.</summary>
     public void Send(NET_PACKET packet)
     {
         if (FindRoute(packet.Name) is { } route)

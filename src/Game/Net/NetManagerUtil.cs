@@ -128,10 +128,10 @@ public static class NetManagerUtil
     /// <summary>A server answers it that does not know yet who plays.</summary>
     public static bool IsForSignIn(string packetName) => _signIn.Contains(packetName);
 
-    /// <summary>It claims what was won, and cannot be won again: without a connection it waits for one.</summary>
+    /// <summary>Whether it claims what was won and cannot be won again: without a connection it waits for one.</summary>
     public static bool IsClaim(string packetName) => _claims.Contains(packetName);
 
-    /// <summary>It tells all that was counted so far: one that is lost takes nothing with it, and whoever counts makes the next one.</summary>
+    /// <summary>Whether it tells all that was counted so far: one that is lost takes nothing with it, and the next one tells the same.</summary>
     public static bool IsReport(string packetName) => _reports.Contains(packetName);
 
     /// <summary>Begins the table of the manager anew.</summary>

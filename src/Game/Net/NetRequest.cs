@@ -33,10 +33,10 @@ public abstract class NetAnswer : ReusePoolInstance
     /// <summary>The keys of the answer, in their order.</summary>
     internal IReadOnlyList<FieldInfo> Fields => _fields;
 
-    /// <summary>Some answers say no result: they always count.</summary>
+    /// <summary>Whether the answer says how it went. One that does not always counts.</summary>
     protected virtual bool HasResultCode => true;
 
-    /// <summary>What the server has left out is empty here; for some lists that is not the same.</summary>
+    /// <summary>Whether the server has sent that field at all: an empty list can mean something else than none.</summary>
     public bool Has(string key) => _source?.ContainsKey(key) == true;
 
     /// <summary>Records and times stay until the next good answer: somebody may still hold them.</summary>
@@ -129,8 +129,8 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     private Action<T>? _callback;
 
     /// <summary>
-    /// It is asked again until its answer is heard, and done once. That holds for what pays or takes: then the answer tells how bags, purse or
-    /// gear stand now. One that tells it otherwise has to say so here.
+    /// Whether it is asked again until its answer is heard, and done once. What pays or takes must: then the answer tells how bags, purse or gear stand
+    /// now. One that tells it otherwise has to say so here.
     /// </summary>
     protected virtual bool MustBeHeard => Fields.Any(static part => part.Name is "bagList" or "updatedPlayerProperties" or "heroEquip");
 

@@ -38,7 +38,7 @@ public sealed partial class OnlineManager
         SetOnlineState();
     }
 
-    /// <summary>Another attempt. The server that the client brings along has a new address whenever it was started again.</summary>
+    /// <summary>Tries to connect once more. The server that the client brings along has a new address whenever it was started again.</summary>
     public IEnumerator Reconnect()
     {
         if (_stateAddress != SystemEnvironment.Instance?.CDNServerStateFileURL)
@@ -46,7 +46,7 @@ public sealed partial class OnlineManager
         SetOnlineState();
     }
 
-    /// <summary>Whoever was away may have come back to a server with other tables: what this game shows would not be true there.</summary>
+    /// <summary>Looks whether the server still has the tables of this game: after an update nothing that is shown would be true there.</summary>
     public void CheckContent() =>
         StartRoutine(AssetBundleDownload.Instance.CompareList(() => EndGame(BuiltInStringId.CONTENT_CHANGED)));
 
@@ -91,7 +91,7 @@ public sealed partial class OnlineManager
         return false;
     }
 
-    /// <summary>Whoever is too old can update, or read why that does not work.</summary>
+    /// <summary>Whether this game is new enough for the server. Otherwise the player is asked to update, or reads why that does not work.</summary>
     public bool CheckClientMinVersion()
     {
         if (_serverState is not { Version.Length: > 0 } state)
@@ -118,7 +118,7 @@ public sealed partial class OnlineManager
         return false;
     }
 
-    /// <summary>Who was away comes back: the server tells its time and pays for that time.</summary>
+    /// <summary>After a pause the server tells its time, and pays for the time away.</summary>
     protected override void OnAppPaused(bool paused)
     {
         if (!paused && IsLogin && !IsGameQuitReserved && NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector)
@@ -139,7 +139,9 @@ public sealed partial class OnlineManager
         try
         {
             if (request.Error is not null)
+            {
                 _errorMessage = request.Error;
+            }
             else
             {
                 _serverState = ReadServerState(request.Data);

@@ -28,7 +28,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveRewardAttendance(NetRewardAttendance ev) => FinishQuietly(ev, () => UserManager.Instance.Apply(ev));
 
-    /// <summary>None today, or not yet, is no fault.</summary>
+    /// <summary>Logs a refusal, unless it only says that there is no gift today, or not yet.</summary>
     public void OnReceiveQueryFloatingReward(NetQueryFloatingReward ev)
     {
         if (!ev.IsOk && !IsFloatingPause(ev.resultCode))

@@ -23,7 +23,7 @@ public sealed partial class OnlineManager
 
     public void SendAcceptFriend(long pid, Action<NetRequestFriend> callback) => New<NetRequestFriend>().Send(pid, callback);
 
-    /// <summary>Also ends a friendship.</summary>
+    /// <summary>Declines or withdraws a request, or ends a friendship.</summary>
     public void SendRejectFriend(long pid, Action<NetRejectFriend> callback) => New<NetRejectFriend>().Send(pid, callback);
 
     public void OnReceiveListFriend(NetListFriend ev) => Finish(ev, () =>
@@ -58,7 +58,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>When there is no room for one more, the request is gone as well. Who took it back meanwhile stays away.</summary>
+    /// <summary>Makes a friend of who has asked. Where there is no room for one more the request goes; who took it back meanwhile stays away.</summary>
     public void OnReceiveAcceptFriend(long pid, NetRequestFriend ev)
     {
         if (FriendUtil.FindFriend(pid) is null)

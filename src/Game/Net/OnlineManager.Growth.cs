@@ -98,7 +98,7 @@ public sealed partial class OnlineManager
         UiUtil.ShowStatGrowth();
     }
 
-    /// <summary>What was enhanced stands first; its price is no longer held back.</summary>
+    /// <summary>No longer holds back the price of what was enhanced, which stands first.</summary>
     private static void Release(EnhanceManager.TYPE type, List<NetMasteryData> masteries)
     {
         if (masteries is [var enhanced, ..])

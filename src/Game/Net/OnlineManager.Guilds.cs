@@ -14,7 +14,9 @@ public sealed partial class OnlineManager
         if ((RESULT_CODE)resultCode is not (RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE or RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_MATCHING))
             return false;
         UiUtil.SetSimpleMessage(
-            resultCode == (int)RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE ? StringId.NOT_DURING_WAR(GuildWarHandler.GetEndText()) : StringId.NOT_DURING_MATCHING);
+            resultCode == (int)RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE
+                ? StringId.NOT_DURING_WAR(GuildWarHandler.GetEndText())
+                : StringId.NOT_DURING_MATCHING);
         return true;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class OnlineManager
     public void SendCountNewMails() => New<NetCountNewMails>().Send(static ev => Finish(ev, () =>
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, ev.count > 0)));
 
-    /// <summary>What is refused was not there any more: the list learns it.</summary>
+    /// <summary>Takes a mail. One that is refused was gone already: the list is asked for anew.</summary>
     public void SendReceiveMail(int mailTarget, long serialCode) => New<NetReceiveMail>().Send(mailTarget, serialCode, ev =>
     {
         if (!ev.IsOk)

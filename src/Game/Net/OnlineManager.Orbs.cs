@@ -37,7 +37,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev) => Finish(ev, () => Wear(ev.orbEquipmentList, ev.updatedPlayerProperties));
 
-    /// <summary>Nothing lay there: that is no failure.</summary>
+    /// <summary>Puts the piece back on. A refusal only says that there was none.</summary>
     public void OnReceiveOrbEquipmentRestore(NetOrbEquipmentRestore ev)
     {
         if (ev.resultCode != (int)RESULT_CODE.SKIPPED)

@@ -58,7 +58,7 @@ public sealed partial class OnlineManager
         NotificationManager.Instance.RefreshPet();
     }
 
-    /// <summary>Whoever walked beside the party makes room for the new one.</summary>
+    /// <summary>Lets the new pet walk beside the party in place of the old one.</summary>
     private static void ExchangePet(Entity master, int petIdx)
     {
         var pets = GM.GetContexts().Pet;

@@ -13,7 +13,7 @@ public sealed partial class OnlineManager
 
     public void SendPlayerTitleEquip(int titleIdx, Action<NetPlayerTitleEquip> callback) => New<NetPlayerTitleEquip>().Send(titleIdx, callback);
 
-    /// <summary>Some titles bring a border.</summary>
+    /// <summary>Takes in a new title, and the border that some of them bring.</summary>
     public void OnReceivePlayerTitleAcquire(NetPlayerTitleAcquire ev) => Finish(ev, () =>
     {
         var user = UserManager.Instance;

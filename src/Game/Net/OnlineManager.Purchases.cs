@@ -18,14 +18,14 @@ public sealed partial class OnlineManager
         New<NetCheckReciept>().Send((int)PurchaseManager.AppStoreType, attrIdx, receipt, callback);
     }
 
-    /// <summary>What an earlier run has left goes on.</summary>
+    /// <summary>Redeems purchases that an earlier run of the game has left open.</summary>
     public void SendOutstandingPurchase()
     {
         PurchaseManager.Instance.Resume();
         Log.Info($"{nameof(SendOutstandingPurchase)}() Count: {UserManager.Instance.PurchaseReceipts.Count}");
     }
 
-    /// <summary>Whoever runs the game hears of money that brought nothing.</summary>
+    /// <summary>Settles a purchase. A refusal is reported to who runs the game: somebody has paid for nothing.</summary>
     public void OnReceiveInappPurchase(NetInAppPurchase ev)
     {
         if (!ev.IsOk)

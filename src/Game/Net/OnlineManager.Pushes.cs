@@ -9,7 +9,7 @@ public sealed partial class OnlineManager
     private const float NoticeSeconds = 10;
     private const float SanctionSeconds = 2;
 
-    /// <summary>Whoever runs the game tells everybody something. Only in the main scene there is a place for it.</summary>
+    /// <summary>Shows what the operators tell everybody. Only the main scene has a place for it.</summary>
     public void OnNotice(string title, string message)
     {
         if (SceneController.MainSceneManager is not null
@@ -23,13 +23,15 @@ public sealed partial class OnlineManager
     public static bool TryParseNotice(
         string title, string message, LANGUAGE_TYPE languageType, out string shownTitle, out string shownMessage)
     {
-        (shownTitle, shownMessage) = (title, message);
+        shownTitle = title;
+        shownMessage = message;
         if (!title.StartsWith('{') || !message.StartsWith('{') || Parse(title) is not { } titles || Parse(message) is not { } messages)
             return true;
         foreach (var language in (LANGUAGE_TYPE[])[languageType, LANGUAGE_TYPE.EN])
         {
             var key = $"{(int)language}";
-            (shownTitle, shownMessage) = (NetManager.GetStringValue(titles, key), NetManager.GetStringValue(messages, key));
+            shownTitle = NetManager.GetStringValue(titles, key);
+            shownMessage = NetManager.GetStringValue(messages, key);
             if (!string.IsNullOrWhiteSpace(shownTitle) || !string.IsNullOrWhiteSpace(shownMessage))
                 return true;
         }
@@ -65,7 +67,7 @@ public sealed partial class OnlineManager
         void Tell(string what) => UiUtil.SetMessageBuiltInFont($"{what}\n{BuiltInStringId.REASON(sanction.reason)}", BuiltInStringId.STRING_ID_34, QuitAfter);
     }
 
-    /// <summary>Another day has begun. Both sides count it by themselves.</summary>
+    /// <summary>Begins another day, as the server does on its side.</summary>
     public void OnDailyUpdated(List<NetRewardInfo> rewardList, List<NetBagData> bagList, List<NetGameEventData> gameEventList)
     {
         var user = UserManager.Instance;

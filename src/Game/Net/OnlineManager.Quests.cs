@@ -31,19 +31,18 @@ public sealed partial class OnlineManager
 
     private void OnReceiveQuestList(NetGetQuestList ev)
     {
-        if (ev.IsOk)
-        {
-            var user = UserManager.Instance;
-            user.SetQuestDatas(ev.questList);
-            user.SetQuestRepeatDatas(ev.questRepeatList);
-            user.SetDailyQuestData(ev.dailyQuest);
-            user.SetWeeklyQuestData(ev.weeklyQuest);
-            user.SetGameEventList(ev.gameEventList);
-            user.SetGameEventQuestList(ev.gameEventQuestList);
-            user.SetPlayHistoryData(ev.playHistoryList);
-            user.SetEventQuestData(ev.eventQuest);
-            QuestManager.Instance.Initialize();
-        }
+        if (!ev.IsOk)
+            return;
+        var user = UserManager.Instance;
+        user.SetQuestDatas(ev.questList);
+        user.SetQuestRepeatDatas(ev.questRepeatList);
+        user.SetDailyQuestData(ev.dailyQuest);
+        user.SetWeeklyQuestData(ev.weeklyQuest);
+        user.SetGameEventList(ev.gameEventList);
+        user.SetGameEventQuestList(ev.gameEventQuestList);
+        user.SetPlayHistoryData(ev.playHistoryList);
+        user.SetEventQuestData(ev.eventQuest);
+        QuestManager.Instance.Initialize();
     }
 
     private static void ApplyMainQuests<T>(NetGains<T> ev, List<NetQuestData> quests) where T : NetGains<T> =>

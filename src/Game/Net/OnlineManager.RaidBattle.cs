@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// <summary>A battle that several play at once: each tells of itself, and the server tells of the others and of its monsters.</summary>
 public sealed partial class OnlineManager
 {
-    /// <summary>In points.</summary>
+    /// <summary>How far, in points, somebody may be from where the server sees him.</summary>
     private const int TolerableDistance = 700;
 
     private const int MoveTolerance = 100;
@@ -58,7 +58,7 @@ public sealed partial class OnlineManager
         NotifyHud(entity, score, score);
     }
 
-    /// <summary>Nobody dies of it: the server says that by itself.</summary>
+    /// <summary>Sets place and hit points of a fighter. Nobody dies of it: that the server says by itself.</summary>
     public static void OnRoomEntityUpdatePercent(long instanceId, Point position, int hpPerTenThousand)
     {
         if (FindOther(instanceId) is not { } entity || entity.GetHp() is not { } hp)
@@ -112,7 +112,7 @@ public sealed partial class OnlineManager
             .SetLevel(1).SetManual(true).Notify();
     }
 
-    /// <summary>Somebody else walks on from there. Who is nearly where it was seen is not moved.</summary>
+    /// <summary>Lets somebody else walk on from where the server has seen him. Who is nearly there is not moved.</summary>
     private static void FollowMove(Entity entity, Point place, Vector2 direction, int speed)
     {
         entity.GetTransform().AdjustPosition(place.ToVector2(), speed * TickController.BaseFPS / 2 + MoveTolerance);

@@ -40,7 +40,7 @@ public sealed partial class OnlineManager
         UiUtil.RaidRoom?.AddPlayerInfo(playerData);
     }
 
-    /// <summary>Somebody left, and perhaps another one leads now.</summary>
+    /// <summary>Shows that somebody has left, and who leads now.</summary>
     public void OnRoomPlayerLeave(long pid, long leaderPid)
     {
         Log.Info($"roomPlayerLeave {pid}, led by {leaderPid}");
@@ -85,7 +85,7 @@ public sealed partial class OnlineManager
         UiUtil.OpenRaidRoom()?.SetRoomEnterInfo(playerInfoList, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
     }
 
-    /// <summary>Everybody is there: the field is built.</summary>
+    /// <summary>Builds the field, once everybody is there.</summary>
     public void OnRaidRoomPrepare(
         long randomSeed, List<NetGamePlayerInfo> playerInfoList, List<NetGameMonsterInfo> monsterInfoList, int raidAttrIdx)
     {
@@ -153,7 +153,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>Whoever is gone from the server is gone from his room. A raid that had begun is spoken of once the player is out of it.</summary>
+    /// <summary>Forgets the room, as the server has done, and tells the player. Of a raid that had begun he hears once he is out of it.</summary>
     private void LoseRoom()
     {
         if (UserManager.Instance.RoomInfo is null)
@@ -179,7 +179,7 @@ public sealed partial class OnlineManager
         EntityRaidWorld.Exit();
     }
 
-    /// <summary>Nobody answers these.</summary>
+    /// <summary>Tells the server something that it does not answer.</summary>
     private static void Notify<T>(Action<T> send) where T : NetNotify, new()
     {
         var notify = New<T>();

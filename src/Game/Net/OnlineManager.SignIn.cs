@@ -18,7 +18,7 @@ public sealed partial class OnlineManager
     private bool _retryingEnter;
     private Routine? _pingLoop;
 
-    /// <summary>Nobody but the server can read who signs in.</summary>
+    /// <summary>Writes who signs in, so that nobody but the server can read it.</summary>
     public static string CreateLoginToken(uint platformType, string pw, long uid, long udid) =>
         Crypt.EncryptAES($"{platformType}|{pw}|{uid}|{udid}");
 
@@ -32,7 +32,9 @@ public sealed partial class OnlineManager
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
         Log.Info($"{nameof(NetEnter)} {ProtocolVersion}, {OsType}, {(int)APP_STORE_TYPE.GOOGLEPLAY}");
         _enter.Send<NetEnter>(
-            callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback), null, OrAskAgain<NetEnter>(OnNetEnter),
+            callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback),
+            null,
+            OrAskAgain<NetEnter>(OnNetEnter),
             failure =>
             {
                 if (failure == RequestFailure.Silence)
@@ -77,14 +79,14 @@ public sealed partial class OnlineManager
         });
     }
 
-    /// <summary>Nothing is sought or asked any more; the player reads why.</summary>
+    /// <summary>Stops seeking the server, tells the player why, and closes the game.</summary>
     public void EndGame(string reason)
     {
         IsGameQuitReserved = true;
         UiUtil.SetMessageBuiltInFont(reason, BuiltInStringId.STRING_ID_34, QuitAfter, isEscapeQuit: true);
     }
 
-    /// <summary>Whatever goes wrong on the way in, nobody waits for ever at the title.</summary>
+    /// <summary>Lets the player try again where a step of the way in fails: nobody waits for ever at the title.</summary>
     private Action<T> OrAskAgain<T>(Action<T> step) => ev =>
     {
         try
@@ -260,7 +262,7 @@ public sealed partial class OnlineManager
         !UiUtil.HasBattleWindow || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld or EntityEventWorld or EntityCoopWorld { IsOver: true })
         || PopTemporaryValue(EnterStageKey) is not null;
 
-    /// <summary>Nothing goes on by itself from here.</summary>
+    /// <summary>Lets the player try again after a refusal. Nothing goes on by itself from here.</summary>
     private void FailSignIn(int resultCode)
     {
         LogWarning(resultCode);

@@ -18,7 +18,7 @@ public sealed partial class OnlineManager
     /// <summary>Back to the stage where the player was last.</summary>
     public void ReenterStage() => GoToStage(UserManager.Instance.RoadStageIdx);
 
-    /// <summary>On to the stage behind that one. The last of all comes again.</summary>
+    /// <summary>Goes on to the stage behind that one. The last of all comes again.</summary>
     public void EnterStageAfter(int stageIdx) =>
         GoToStage(TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: not 0 and var next } ? next : stageIdx);
 
@@ -32,17 +32,15 @@ public sealed partial class OnlineManager
     /// <summary>A late answer no longer counts.</summary>
     public void HaltEnterStage() => PopTemporaryValue(EnterStageKey);
 
-    /// <summary>
-    /// All monsters beaten since the account began. The callback passes the answer on to <see cref="OnReceiveStageReward"/>.
-    /// </summary>
+    /// <summary>Reports all monsters beaten since the account began. The callback passes the answer on to <see cref="OnReceiveStageReward"/>.</summary>
     public void SendReceiveStageReward(long accumCount, Action<NetReceiveStageReward> callback) =>
         New<NetReceiveStageReward>().Send(accumCount, callback);
 
-    /// <summary>The boss of a stage is beaten. The callback passes the answer on to <see cref="OnReceiveStageRewardByIdx"/>.</summary>
+    /// <summary>Claims the beaten boss of a stage. The callback passes the answer on to <see cref="OnReceiveStageRewardByIdx"/>.</summary>
     public void SendReceiveStageRewardByIdx(int stageIdx, int killCount, Action<NetReceiveStageRewardByIdx> callback) =>
         New<NetReceiveStageRewardByIdx>().Send(stageIdx, killCount, callback);
 
-    /// <summary>The boss of a dungeon is beaten. The callback passes the answer on to <see cref="OnReceiveStageDungeonRewardByIdx"/>.</summary>
+    /// <summary>Claims the beaten boss of a dungeon. The callback passes the answer on to <see cref="OnReceiveStageDungeonRewardByIdx"/>.</summary>
     public void SendReceiveStageDungeonRewardByIdx(int stageIdx, Action<NetReceiveStageDungeonRewardByIdx> callback) =>
         New<NetReceiveStageDungeonRewardByIdx>().Send(stageIdx, callback);
 
@@ -54,7 +52,7 @@ public sealed partial class OnlineManager
     public void SendSweepSpecialDungeon(int stageGroupIdx, int sweepCount, Action<NetSweepSpecialDungeon> callback) =>
         New<NetSweepSpecialDungeon>().Send(stageGroupIdx, sweepCount, callback);
 
-    /// <summary>So many were beaten before the time was over.</summary>
+    /// <summary>Reports how many monsters were beaten before the time was over.</summary>
     public void SendClearSpecialDungeon(int stageGroupIdx, int score) =>
         New<NetClearSpecialDungeon>().Send(stageGroupIdx, score, ev => OnReceiveClearSpecialDungeon(ev, score));
 
@@ -152,7 +150,7 @@ public sealed partial class OnlineManager
         UiUtil.RefreshDungeons();
     }
 
-    /// <summary>What counts is the best score, which the account keeps like a stage.</summary>
+    /// <summary>Shows the result. What counts is the best score, which the account keeps like a stage.</summary>
     private void OnReceiveClearSpecialDungeon(NetClearSpecialDungeon ev, int score)
     {
         var user = UserManager.Instance;
@@ -210,7 +208,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>Who plays without an account, or with one that has no number of the server's, has nobody to ask.</summary>
+    /// <summary>Goes to a stage. Who plays without an account, or with one that has no number of the server's, has nobody to ask.</summary>
     private void GoToStage(int stageIdx)
     {
         if (UserManager.Instance.PlayerData is { pid: >= 0 })

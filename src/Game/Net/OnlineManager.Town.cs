@@ -19,7 +19,7 @@ public sealed partial class OnlineManager
         New<NetEnterWorld>().Send(worldIdx, channelIndex, position_x, position_y, OnEnterWorld);
     }
 
-    /// <summary>What is said there is not heard outside.</summary>
+    /// <summary>Leaves the town. What is said there is no longer heard.</summary>
     public void SendLeaveWorld()
     {
         ChattingManager.Instance.LeaveAllChannel(bExceptNational: true);
@@ -34,7 +34,7 @@ public sealed partial class OnlineManager
         Notify<NetMovePlayer>(notify => notify.Send(place.X, place.Y, direction.X, direction.Y, speed));
     }
 
-    /// <summary>Who comes while the town is still being built waits for it.</summary>
+    /// <summary>Shows somebody who comes. While the town is still being built he waits for it.</summary>
     public void OnWorldPlayerEnter(NetGamePlayerInfo playerData)
     {
         Log.Info($"W.PlayerEnter : {playerData.pid}");
@@ -57,7 +57,7 @@ public sealed partial class OnlineManager
         GM.GetWorld<EntityTownWorld>()?.Contexts.Player.DestroyNetworkPlayer(pid);
     }
 
-    /// <summary>Who pressed twice is there since the first answer.</summary>
+    /// <summary>Takes the player to the town. After a second press he is there since the first answer.</summary>
     private static void OnEnterWorld(NetEnterWorld ev)
     {
         if (PopTemporaryValue(EnterWorldPositionKey) is not Point place)

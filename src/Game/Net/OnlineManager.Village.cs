@@ -118,7 +118,7 @@ public sealed partial class OnlineManager
         UiUtil.RefreshOrderBase();
     }
 
-    /// <summary>They count from now on, also when their window is closed already.</summary>
+    /// <summary>Takes in the relics, which count at once, also when their window is closed already.</summary>
     private static void TakeRelics(List<NetBagData> relics)
     {
         UserManager.Instance.ApplyBagDatas(relics);

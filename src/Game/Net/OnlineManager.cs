@@ -20,7 +20,7 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     /// </summary>
     public event Action? AccountLoaded;
 
-    /// <summary>All that the account holds is here.</summary>
+    /// <summary>Whether all that the account holds is here.</summary>
     public bool IsLogin { get; internal set; }
 
     /// <summary>The program is about to end, so nobody need connect again.</summary>

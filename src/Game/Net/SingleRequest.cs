@@ -63,7 +63,8 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
         if (IsBusy())
             return;
         var net = NetManager.Instance;
-        var (sentBefore, numberBefore) = (net.SentCount, net.LastNumber);
+        var sentBefore = net.SentCount;
+        var numberBefore = net.LastNumber;
         Routine? flight = null;
         send(answer =>
         {

@@ -34,7 +34,7 @@ public static partial class Arena
     public static BigInteger GetPower()
     {
         var user = UserManager.Instance;
-        var helper = UserManager.Instance.StatDataChangeHelper;
+        var helper = user.StatDataChangeHelper;
         helper.Begin();
         helper.End(isOnline: true);
         return helper.GetBattlePointByHeroDeck(user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.ARENA));

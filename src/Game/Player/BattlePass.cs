@@ -31,13 +31,17 @@ public sealed class BattlePassInfo(CommonBattlePassTable.CommonBattlePassData ro
 
     public string GetName() => LocalizeUtil.GetText(row.name_idx);
 
-    /// <summary>As the store has it.</summary>
+    /// <summary>The price in the store.</summary>
     public int GetPrice() => Package?.GetPrice() ?? row.price_kr;
 
     public Sprite? FindIcon() => Package is { } package ? AtlasManager.Instance.GetSprite(package.atlas_name, package.icon_name) : null;
 
     public Sprite? FindBanner() => AtlasManager.Instance.GetSprite(row.atlas_name, row.image_name);
 
-    public void Apply(NetBattlePassData data) =>
-        (FreeRewardedStep, PaidRewardedStep, IsPaid) = (data.free_rewarded_step, data.pay_rewarded_step, data.paid == 1);
+    public void Apply(NetBattlePassData data)
+    {
+        FreeRewardedStep = data.free_rewarded_step;
+        PaidRewardedStep = data.pay_rewarded_step;
+        IsPaid = data.paid == 1;
+    }
 }

@@ -10,7 +10,7 @@ public sealed partial class BattlePassManager : MonoSingleton<BattlePassManager>
 
     public IReadOnlyCollection<BattlePassInfo> Passes => _battlePassInfos.Values;
 
-    /// <summary>After each full load.</summary>
+    /// <summary>Makes the passes anew; called after each full load.</summary>
     public void Initialize(List<NetBattlePassData> datas)
     {
         _battlePassInfos.Clear();
@@ -58,12 +58,12 @@ public sealed partial class BattlePassManager : MonoSingleton<BattlePassManager>
 
     public bool IsRemainAnyReward(int idx) => RemainRewardStep(idx, isFree: true, isPaid: true) >= 0;
 
-    /// <summary>Where a window of that pass begins to show it.</summary>
+    /// <summary>The step at which a window of that pass begins.</summary>
     public int GetScrollStep(int idx) => FindBattlePassInfo(idx) is not { } pass ? 0
         : RemainRewardStep(idx, isFree: true, isPaid: true) is >= 0 and var next ? next
         : pass.IsPaid ? Math.Min(pass.FreeRewardedStep, pass.PaidRewardedStep) : pass.FreeRewardedStep;
 
-    /// <summary>Something that passes count has changed.</summary>
+    /// <summary>Lets the passes count anew, because something that they count has changed.</summary>
     public void SetRefresh() => _isDirtyUpdatePass = true;
 
     protected override void OnFrame()

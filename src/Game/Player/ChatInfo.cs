@@ -27,7 +27,7 @@ public sealed partial class ChatInfo : ReusePoolInstance
     public string GuildName = "";
     public int GuildMark;
 
-    /// <summary>By the player's own clock on the wall.</summary>
+    /// <summary>When it was said, in the player's own time.</summary>
     public DateTime ReceiveTime;
 
     public CHAT_CHANNEL_CATEGORY ChatCategory;
@@ -36,7 +36,7 @@ public sealed partial class ChatInfo : ReusePoolInstance
     /// <summary>0 for the game itself.</summary>
     public long Pid;
 
-    /// <summary>To whom the player itself has whispered.</summary>
+    /// <summary>The player to whom this one has whispered.</summary>
     public long TargetPid;
 
     public int Ranking;
@@ -49,7 +49,7 @@ public sealed partial class ChatInfo : ReusePoolInstance
 
     public bool IsMine => Pid == UserManager.Instance.Pid;
 
-    /// <summary>With stars in the place of bad words.</summary>
+    /// <summary>Sets the text, with stars in the place of bad words.</summary>
     public void SetChatText(string text) => ChatText = StringFilter.ValidSlang(text);
 
     public override void Reuse()

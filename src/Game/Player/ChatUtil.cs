@@ -23,7 +23,7 @@ public static class ChatUtil
 {
     public const long INVAILD_CHANNEL_INDEX = long.MinValue;
 
-    /// <summary>One for all players.</summary>
+    /// <summary>The channel of the whole game: there is one for all players.</summary>
     public static CHAT_CHANNEL_NAME GetNationalChannel() => CHAT_CHANNEL_NAME.KR;
 
     /// <summary>The words on a tab.</summary>

@@ -15,7 +15,7 @@ public sealed partial class ChattingManager
 
     public bool IsBannedPid(long pid) => _bannedUsers.ContainsKey(pid);
 
-    /// <summary>What a blocked player says to the guild. It comes back with him; what he does there is told all the same.</summary>
+    /// <summary>Whether a line is hidden: what a blocked player says to the guild. It comes back with him; what he does there is told all the same.</summary>
     public bool IsBanned(ChatInfo line) => line.ChatCommunityType == CHAT_COMMUNITY_TYPE.GUILD_CHAT && IsBannedPid(line.Pid);
 
     public void AddBanPid(long pid, string name)

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What two players say to each other alone.</summary>
 public sealed partial class ChattingManager
 {
-    /// <summary>By the other player.</summary>
+    /// <summary>What was whispered, by the other player.</summary>
     private readonly Dictionary<long, List<ChatInfo>> _whisperInstances = [];
 
     private List<ChatInfo> GetWhispers(long pid)

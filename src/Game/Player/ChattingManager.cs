@@ -33,8 +33,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private readonly List<ChatInfo> _userChatInstances = [];
     private readonly List<ChatInfo> _townChatInstances = [];
     private readonly ChatChannelData?[] _chatChannelDatas = new ChatChannelData?[(int)CHAT_CHANNEL.MAX];
-    private readonly Action?[] _callbackRefresh = new Action?[(int)CHAT_EVENT_TYPE.MAX];
-    private readonly bool[] _isRefreshes = new bool[(int)CHAT_EVENT_TYPE.MAX];
+    private readonly Action?[] _refreshCallbacks = new Action?[(int)CHAT_EVENT_TYPE.MAX];
+    private readonly bool[] _isRefreshDue = new bool[(int)CHAT_EVENT_TYPE.MAX];
     private ReceiveChatEv? _callbackReceiveChat;
     private float _remainTimeGuildBoard = FirstBoardSeconds;
     private float _sinceGuildBoard;
@@ -89,7 +89,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         OnlineManager.Instance.SendGetChatHistory(channelName, channelIndex, 0);
     }
 
-    /// <summary>What was said in the town stays there.</summary>
+    /// <summary>Leaves the channels. What was said in the town stays there.</summary>
     public void LeaveAllChannel(bool bExceptNational)
     {
         foreach (var channel in _chatChannelDatas)
@@ -140,7 +140,9 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         AddChatInfo(line, isNotify);
     }
 
-    /// <summary>Who wants to join is the business of those who may decide it. Lines of blocked players are kept, but not shown.</summary>
+    /// <summary>
+    /// Adds an entry of the guild's board. Who wants to join is shown to those who may decide it; lines of blocked players are kept, but hidden.
+    /// </summary>
     public void AddGuildBoardInfo(NetGuildBoardData info, bool isNotify)
     {
         var type = (GUILD_BOARD_TYPE)info.type;
@@ -234,17 +236,17 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
 
     public void RemoveReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat -= ev;
 
-    public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] += ev;
+    public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _refreshCallbacks[(int)eventType] += ev;
 
-    public void RemoveChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] -= ev;
+    public void RemoveChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _refreshCallbacks[(int)eventType] -= ev;
 
-    /// <summary>Whoever listens hears it once, at the end of the frame.</summary>
-    public void RefreshChatEvent(CHAT_EVENT_TYPE eventType) => _isRefreshes[(int)eventType] = true;
+    /// <summary>Tells whoever listens, once, at the end of the frame.</summary>
+    public void RefreshChatEvent(CHAT_EVENT_TYPE eventType) => _isRefreshDue[(int)eventType] = true;
 
     public void ClearAllEvent()
     {
         _callbackReceiveChat = null;
-        Array.Clear(_callbackRefresh);
+        Array.Clear(_refreshCallbacks);
     }
 
     /// <summary>Guilds do not push what is said there.</summary>
@@ -254,7 +256,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             OnlineManager.Instance.SendGetGuildBoardList(LatestEntries, BoardEntries);
     }
 
-    /// <summary>Nothing else tells that members came, went or have a new role: who they are now is asked for.</summary>
+    /// <summary>Adds what is new on the guild's board. Where members came, went or have a new role, asks who they are now: nothing else tells it.</summary>
     public void OnReceiveGetGuildBoardList(List<NetGuildBoardData> guildBoardList)
     {
         if (guildBoardList.Exists(entry => (GUILD_BOARD_TYPE)entry.type is not (GUILD_BOARD_TYPE.TEXT_MESSAGE or GUILD_BOARD_TYPE.JOIN_APPLICATION)
@@ -274,12 +276,12 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             _sinceGuildBoard = 0;
             OnRequestGuildBoard();
         }
-        for (var type = 0; type < _isRefreshes.Length; type++)
+        for (var type = 0; type < _isRefreshDue.Length; type++)
         {
-            if (!_isRefreshes[type])
+            if (!_isRefreshDue[type])
                 continue;
-            _isRefreshes[type] = false;
-            _callbackRefresh[type]?.Invoke();
+            _isRefreshDue[type] = false;
+            _refreshCallbacks[type]?.Invoke();
         }
     }
 

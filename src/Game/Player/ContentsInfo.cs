@@ -10,10 +10,10 @@ public sealed class ContentsInfo
 {
     private const int FreshSeconds = 10;
 
-    /// <summary>As it was told last.</summary>
+    /// <summary>The standing in the arena as it was told last.</summary>
     public ArenaInfo ArenaNotUpdate { get; private set; }
 
-    /// <summary>Whoever reads an old one gets it at once; the server is asked for the next reader.</summary>
+    /// <summary>The standing in the arena. An old one is given at once, and the server asked for the next reader.</summary>
     public ArenaInfo Arena
     {
         get

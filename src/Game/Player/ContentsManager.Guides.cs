@@ -20,12 +20,12 @@ public sealed partial class ContentsManager
     /// <summary>The guide under way.</summary>
     public int CurrentGuideIdx { get; private set; }
 
-    /// <summary>Its conditions are met; 0 is none.</summary>
+    /// <summary>The guide whose conditions are met; 0 is none.</summary>
     private int _readyGuideIdx;
 
     private UI_NOTIFICATION_TYPE _waitActiveNoti;
 
-    /// <summary>It goes on after a restart.</summary>
+    /// <summary>Begins a guide, which goes on after a restart.</summary>
     public void StartGuide(int idx)
     {
         var guides = TableManager.Instance.ContentsGuideTableData;
@@ -81,7 +81,7 @@ public sealed partial class ContentsManager
         });
     }
 
-    /// <summary>Another button has come.</summary>
+    /// <summary>Looks again for buttons that guides wait for: another one has come.</summary>
     public void SetCheckWaitNotification() => _isCheckWaitNotification = true;
 
     private void LookForGuide()

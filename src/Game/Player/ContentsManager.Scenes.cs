@@ -8,7 +8,7 @@ public sealed partial class ContentsManager
 {
     private readonly List<Scene> _scenes = [];
 
-    /// <summary>Whoever was away first hears what the party has earned.</summary>
+    /// <summary>False until the player has heard what the party has earned while he was away.</summary>
     public bool IsPlayerGreeted { get; set; } = true;
 
     /// <summary>Somebody speaks or is about to. A hint beside the fight does not count.</summary>
@@ -35,7 +35,7 @@ public sealed partial class ContentsManager
             UIManager.Instance.OpenWindow<UiFirstPurchaseRewardPopupWindow>();
     }
 
-    /// <summary>Whoever has found the gifts by himself need not be led there.</summary>
+    /// <summary>Shows the gifts of the day while one can be taken: who has found them by himself need not be led there.</summary>
     private static void OfferDailyGift(int _)
     {
         if (User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE, out DateTime _)
@@ -48,7 +48,7 @@ public sealed partial class ContentsManager
 
     private void Add(Action<int> begin, int idx) => _scenes.Add(new Scene(begin, idx));
 
-    /// <summary>What turns out to be nothing gives way to the next at once.</summary>
+    /// <summary>Begins the next scene. One that turns out to be nothing gives way at once.</summary>
     private void BeginNextScene()
     {
         while (_scenes.Count > 0 && CanBegin)

@@ -68,7 +68,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         BeginNextScene();
     }
 
-    /// <summary>What has just opened waits until the player has heard of it.</summary>
+    /// <summary>Whether the content can be used. What has just opened waits until the player has heard of it.</summary>
     public bool IsAvailable(CONTENT_TYPE contentType) =>
         TableManager.Instance.ContentsTableData.Infos.Find(row => row.content_type == contentType) is not { } row
         || row.available_type == CONTENT_AVAILABLE_TYPE.OFF
@@ -151,7 +151,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         base.OnDestroyed();
     }
 
-    /// <summary>Nobody hears of what has no way there yet.</summary>
+    /// <summary>Opens a content, and tells the player of it if there is a way there.</summary>
     private void Open(ContentsTable.ContentsData content)
     {
         if (content.noti_types.Count > 0 && content.noti_types.TrueForAll(NotificationManager.Instance.IsClosed))

@@ -21,6 +21,9 @@ public static class CostumeLots
         var open = prizes.FindAll(prize => !IsWon(prize, won));
         var sum = open.Sum(static prize => prize.ratio);
         var heir = open.Where(static prize => prize.priority > 0).MaxBy(static prize => prize.priority);
-        return open.ConvertAll(prize => (prize, heir is null ? (int)((long)prize.ratio * Whole / sum) : prize == heir ? prize.ratio + Whole - sum : prize.ratio));
+        return open.ConvertAll(prize => (prize, RatioOf(prize)));
+
+        int RatioOf(CostumeGachaRewardTable.CostumeGachaRewardData prize) =>
+            heir is null ? (int)((long)prize.ratio * Whole / sum) : prize == heir ? prize.ratio + Whole - sum : prize.ratio;
     }
 }

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What a record against the sandbag, in the race or in survival is worth; client and server count alike.</summary>
 public static class DamageMeterRules
 {
-    /// <summary>In a race less is better, and 0 is no record.</summary>
+    /// <summary>The highest step that the record reaches. In a race less is better, and 0 is no record.</summary>
     public static int GetAchievedStep(TableManager tables, NetPlayerData player, DAMAGE_METER_TYPE type)
     {
         var step = 0;

@@ -18,7 +18,7 @@ public sealed class EnhanceManager : MonoSingleton<EnhanceManager>
         STAT, TRAINING, RELIC, HERO, EQUIPMENT, PET, MONSTER_CARD, ORDER_BASE,
     }
 
-    /// <summary>One press. While the server has not answered the one before, presses are dropped.</summary>
+    /// <summary>Counts one press. While the server has not answered the ones before, it is dropped.</summary>
     public void Add(TYPE type, int index, int targetLevel, Cost cost, Action<int, int> callbackEnhance)
     {
         if (Find(type, index) is not { } data)
@@ -82,7 +82,7 @@ public sealed class EnhanceManager : MonoSingleton<EnhanceManager>
         }
     }
 
-    /// <summary>What the player sees still has the level, and its price is gone.</summary>
+    /// <summary>Shows what is true again where the server has not granted a level: the window shows it already, and its price is gone.</summary>
     private static void ShowLost()
     {
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);

@@ -10,7 +10,7 @@ public static class EquipmentCopies
     public static EquipmentRankTable.EquipmentRankData? FindRankUp(TableManager tables, NetBagData? owned) =>
         tables.EquipmentRankTableData.FindData(owned?.rank ?? 1) is { rankup_type: RANKUP_TYPE.TRANSCEND or RANKUP_TYPE.AWAKE } rank ? rank : null;
 
-    /// <summary>Nothing but the number of copies is missing.</summary>
+    /// <summary>Whether copies of the piece can be made into a better one, if there are enough.</summary>
     public static bool IsMixable(TableManager tables, EquipmentTable.EquipmentData row, NetBagData? owned) =>
         row.equip_slot != EQUIP_TYPE.SPECIAL && row.mix_reward.Index != 0 && row.mix_cost.Amount > 0 && FindRankUp(tables, owned) is null;
 

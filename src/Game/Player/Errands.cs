@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What a pair of heroes brings home from an errand; client and server count alike.</summary>
 public static class Errands
 {
-    /// <summary>So often the rewards come once more: for the right weapons, and for heroes of good enough grades.</summary>
+    /// <summary>How often the rewards come once more: for the right weapons, and for heroes of good enough grades.</summary>
     public static int GetRewardBonus(
         DispatchMissionTable.DispatchMissionData mission, IReadOnlyCollection<int> heroes, TableManager tables, out bool hasWeapon, out bool hasGrade)
     {

@@ -42,10 +42,10 @@ public sealed class FriendHandler
 
     public Dictionary<long, FriendPlayerData> FriendDataByOnline { get; } = [];
 
-    /// <summary>Who has asked the player.</summary>
+    /// <summary>Those who have asked the player.</summary>
     public Dictionary<long, FriendPlayerData> RequestFriendData { get; } = [];
 
-    /// <summary>Whom the player has asked.</summary>
+    /// <summary>Those whom the player has asked.</summary>
     public Dictionary<long, FriendPlayerData> FollowerData { get; } = [];
 
     public void AddFriend(NetFriendData data, NetPlayerOverviewData? overviewData, bool isOnline)
@@ -85,7 +85,7 @@ public sealed class FriendHandler
         }
     }
 
-    /// <summary>They are friends from now on.</summary>
+    /// <summary>Makes friends of the player and somebody who has asked or was asked.</summary>
     public void ApproveFriend(long pid, string name)
     {
         var friend = TakeRequest(pid) ?? GetFriendData(pid) ?? New(pid);
@@ -204,7 +204,7 @@ public static partial class FriendUtil
 
     public static int GetRequestCount() => FriendHandler.RequestFriendData.Count;
 
-    /// <summary>Somebody was not greeted today.</summary>
+    /// <summary>Whether there is a friend who was not greeted today.</summary>
     public static bool CanGreet() => FriendHandler.FriendData.Values.Any(static friend => !friend.HasGreeted);
 
     public static void Clear() => FriendHandler.Clear();

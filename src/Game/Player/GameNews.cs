@@ -7,14 +7,14 @@ public static class GameNews
 {
     public const string Day = "day", Night = "night";
 
-    /// <summary>Who has only just come looks around anyway.</summary>
+    /// <summary>Seconds in which whoever has just come is told nothing: he looks around anyway.</summary>
     private const double QuietSeconds = 300;
 
     private static readonly HashSet<string> topics = [];
 
     private static bool IsWanted => topics.Contains(NotificationManager.IsEvening(Clock.LocalNow) ? Night : Day);
 
-    /// <summary>Nobody reads in the middle of a fight.</summary>
+    /// <summary>Whether the player can read now: nobody does in the middle of a fight.</summary>
     private static bool IsRead => !Window.IsHidden && Battles.IsQuiet;
 
     public static void Subscribe(string topic) => topics.Add(topic);

@@ -61,7 +61,7 @@ public sealed partial class GuildHandler
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    /// <summary>Somebody came or changed.</summary>
+    /// <summary>Takes in a member who has come, or is no longer as he was.</summary>
     public void UpdateMember(NetPlayerOverviewData data)
     {
         if (data.pid == UserManager.Instance.Pid)

@@ -14,7 +14,8 @@ public static class GuildWarFormation
         {
             if (team.FirstOrDefault(player => player.pid == pids[i]) is not { } moved)
                 continue;
-            (moved.battle_order, moved.battle_formation) = (battleOrders[i], battleFormations[i]);
+            moved.battle_order = battleOrders[i];
+            moved.battle_formation = battleFormations[i];
             changed.Add(moved);
         }
         foreach (var player in team)

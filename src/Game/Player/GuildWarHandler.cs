@@ -15,10 +15,10 @@ public static class GuildWarHandler
     private static EverySecond _everySecond;
     private static int _scheduleIdx;
 
-    /// <summary>Since the beginning of time: the computer may have slept for hours.</summary>
+    /// <summary>The minute in which the schedule was looked at last, counted from year 1: the computer may have slept for hours.</summary>
     private static long _updateScheduleMinute;
 
-    /// <summary>For which guild the server was asked last.</summary>
+    /// <summary>The guild for which the server was asked last.</summary>
     private static long _guildId;
 
     /// <summary>None while the guild takes no part.</summary>
@@ -66,7 +66,7 @@ public static class GuildWarHandler
 
     public static bool IsEntry => RankData is { state: not 0 };
 
-    /// <summary>All who fight are known, on both sides; without them battles would be empty.</summary>
+    /// <summary>Whether all who fight are known, on both sides; without them battles would be empty.</summary>
     public static bool HasAllWarPlayers =>
         MatchData is not null && MyPidList.TrueForAll(MyWarPlayers.ContainsKey) && OtherPidList.TrueForAll(OtherWarPlayers.ContainsKey);
 
@@ -165,7 +165,7 @@ public static class GuildWarHandler
     public static BigInteger SumBattlePoints(this IEnumerable<NetGuildWarPlayerData> players) => players.Aggregate(
         BigInteger.Zero, static (sum, player) => sum + player.battle_point.ToBigInteger());
 
-    /// <summary>As the player's guild sees the battle.</summary>
+    /// <summary>How a battle ended for the player's guild.</summary>
     public static GUILD_WAR_SCORE_TYPE GetWarResultOne(int win1, int win2) =>
         win1 == win2 ? GUILD_WAR_SCORE_TYPE.DRAW
         : (win1 > win2) == (MyGuildIndex == 0) ? GUILD_WAR_SCORE_TYPE.WIN
@@ -253,9 +253,14 @@ public static class GuildWarHandler
                 var isMine = guild.guild_id == (UserManager.Instance.PlayerData?.guild_id ?? 0);
                 (isMine ? MyPidList : OtherPidList).AddRange(side == 0 ? ev.pidList1 : ev.pidList2);
                 if (isMine)
-                    (MyGuildData, MyGuildIndex) = (guild, side);
+                {
+                    MyGuildData = guild;
+                    MyGuildIndex = side;
+                }
                 else
+                {
                     OtherGuildData = guild;
+                }
             }
         }
         else
@@ -305,7 +310,7 @@ public static class GuildWarHandler
     private static string ToText(TimeSpan offset) =>
         Clock.ToLocal(TimeManager.Instance.UTCNow.StartOfWeek() + offset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
 
-    /// <summary>After the last one the week begins anew.</summary>
+    /// <summary>The next phase. After the last one the week begins anew.</summary>
     private static GuildWarScheduleTable.GuildWarScheduleData? FindAfter(int idx) =>
         TableManager.Instance.GuildWarScheduleTableData is { } table ? table.FindData(idx + 1) ?? table.Infos.FirstOrDefault() : null;
 

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What a floor of the inn has gathered; client and server count alike.</summary>
 public static class Inn
 {
-    /// <summary>Whole rounds since somebody last collected. The floor's seed decides whether a part of a bonus round counts.</summary>
+    /// <summary>Counts whole rounds since somebody last collected. The floor's seed decides whether a part of a bonus round counts.</summary>
     public static bool GetCanReceiveReward(TableManager tables, NetOrderBaseData floor, DateTime now, out int productionCount, out int bonusCount)
     {
         productionCount = bonusCount = 0;
@@ -21,7 +21,7 @@ public static class Inn
         return true;
     }
 
-    /// <summary>It gathers no more until somebody collects.</summary>
+    /// <summary>Whether the floor is full: it gathers no more until somebody collects.</summary>
     public static bool IsFull(TableManager tables, NetOrderBaseData floor, DateTime now) =>
         tables.OrderBaseTableData.FindData(floor.order_base_idx) is { } row && (now - floor.last_reward_date).TotalMinutes >= row.max_time;
 

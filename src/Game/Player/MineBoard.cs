@@ -64,7 +64,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
         var row => (rawData[row / RowsOfWord] >> (row % RowsOfWord * Columns + column) & 1) != 0,
     };
 
-    /// <summary>Which tiles are open is not saved: <see cref="InitializeFloor"/> finds it out.</summary>
+    /// <summary>Reads a mine that was saved, but for which tiles are open: <see cref="InitializeFloor"/> finds that out.</summary>
     public void ApplyRawData(int[] rawData)
     {
         CurrentFloor = rawData[2];
@@ -100,7 +100,11 @@ public sealed partial class MineBoard(long id, TableManager tables)
 
     public void GetRawData(int[] outRawData)
     {
-        (outRawData[0], outRawData[1], outRawData[2], outRawData[3], outRawData[4]) = (0, 0, CurrentFloor, Drill, Bomb);
+        outRawData[0] = 0;
+        outRawData[1] = 0;
+        outRawData[2] = CurrentFloor;
+        outRawData[3] = Drill;
+        outRawData[4] = Bomb;
         for (var row = 0; row <= FloorsAbove; row++)
         {
             for (var column = 0; column < Columns; column++)
@@ -125,14 +129,14 @@ public sealed partial class MineBoard(long id, TableManager tables)
 
     public bool GetTileCleared(int floor, int column) => Find(floor, column)?.Cleared[column] == true;
 
-    /// <summary>It belongs to the space in which one can walk.</summary>
+    /// <summary>Whether the tile belongs to the space in which one can walk.</summary>
     public bool GetTileSpaced(int floor, int column) => Find(floor, column)?.Open[column] == true;
 
     /// <summary>0 for one that was dug; a cave keeps its own.</summary>
     public char GetTileMapData(int floor, int column) =>
         Find(floor, column)?.Map[column] is { } token && (!GetTileCleared(floor, column) || IsEmptyTile(token)) ? token : '\0';
 
-    /// <summary>One reaches it from the open space.</summary>
+    /// <summary>Whether one can reach the tile from the open space.</summary>
     public bool GetCanTileClear(int floor, int column) =>
         GetTileSpaced(floor, column) || GetTileSpaced(floor + 1, column) || GetTileSpaced(floor - 1, column)
         || GetTileSpaced(floor, column + 1) || GetTileSpaced(floor, column - 1);
@@ -145,7 +149,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
 
     public bool IsRewardTile(char token) => token != 0 && FindTile(token) is { reward_idx: > 0, reward_count: > 0 };
 
-    /// <summary>What lies in a cave is free.</summary>
+    /// <summary>How many pickaxes the tile costs. What lies in a cave is free.</summary>
     public int GetPickaxeTileCost(char token) => TypeOf(token) switch
     {
         null or TileType.Space => 0,
@@ -208,7 +212,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
         return isReal;
     }
 
-    /// <summary>As soon as one can fall there. Callers go on until it answers false: below may be another cave.</summary>
+    /// <summary>Goes down a floor, if one can fall there. Callers go on until it answers false: below may be another cave.</summary>
     public bool StepNextFloor()
     {
         RefreshFloorData(Rows - 2);
@@ -310,14 +314,14 @@ public sealed partial class MineBoard(long id, TableManager tables)
         }
     }
 
-    /// <summary>What lies in a cave stays there until somebody takes it.</summary>
+    /// <summary>Opens a tile. What lies in a cave stays there until somebody takes it.</summary>
     private void Open(Floor floor, int column)
     {
         floor.Open[column] = true;
         floor.Cleared[column] |= IsEmptyTile(floor.Map[column]);
     }
 
-    /// <summary>Where a floor is open, caves below it open too, as far as they reach to both sides.</summary>
+    /// <summary>Opens the caves below the open tiles of a floor, as far as they reach to both sides.</summary>
     private void RefreshFloorData(int row)
     {
         var below = _floors[row + 1];
@@ -347,7 +351,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
     }
 }
 
-/// <summary>With what the player digs.</summary>
+/// <summary>The player's tools.</summary>
 public enum MINE_ITEM
 {
     PICKAXE, DRILL, BOMB,

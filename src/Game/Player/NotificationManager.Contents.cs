@@ -52,7 +52,7 @@ public sealed partial class NotificationManager
         }
     }
 
-    /// <summary>A ticket, the reward of a summon level, that of a number of summons, or an advertisement.</summary>
+    /// <summary>Looks again whether anything leads to a summon or its rewards: a ticket, a level, a number of summons, or an advertisement.</summary>
     public void RefreshGacha()
     {
         var user = UserManager.Instance;
@@ -95,7 +95,7 @@ public sealed partial class NotificationManager
         RefreshPurchase();
     }
 
-    /// <summary>A festival has a reward, or the player has a token that leads into its dungeon. What is left of past ones does not count.</summary>
+    /// <summary>Looks again whether a festival has a reward, or the player a token for its dungeon. What is left of past ones does not count.</summary>
     public void RefreshEvent()
     {
         SetNotification(
@@ -104,7 +104,7 @@ public sealed partial class NotificationManager
         UIManager.Instance.RefreshWindowIfIsOpened<UiEventListPopupWindow>();
     }
 
-    /// <summary>A free package waits.</summary>
+    /// <summary>Looks again whether a free package waits.</summary>
     public void RefreshPurchase() => SetNotification(
         UI_NOTIFICATION_TYPE.TAB_SHOP_PURCHASE,
         PurchaseManager.Instance.FindEnabledPurchaseData().Exists(static package => package is { IsFree: true, IsPurchasable: true }));
@@ -116,7 +116,7 @@ public sealed partial class NotificationManager
         RefreshCollectionMonsterCard();
     }
 
-    /// <summary>Those of gear too.</summary>
+    /// <summary>Looks again whether collections of heroes or gear have something to give.</summary>
     public void RefreshCollectionHero()
     {
         SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_HERO, Waits(BAG_TYPE.HERO));
@@ -141,7 +141,7 @@ public sealed partial class NotificationManager
         RefreshFriend();
     }
 
-    /// <summary>Somebody can be greeted, or has asked to be a friend.</summary>
+    /// <summary>Looks again whether somebody can be greeted, or has asked to be a friend.</summary>
     public void RefreshFriend()
     {
         SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FRIEND_GREET_ALL, FriendUtil.CanGreet());

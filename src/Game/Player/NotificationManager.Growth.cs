@@ -58,7 +58,7 @@ public sealed partial class NotificationManager
         SetNotification(UI_NOTIFICATION_TYPE.TAB_HERO_PET, canWake || pets.Any(user.FirstAcquiredPet.Contains));
     }
 
-    /// <summary>One of them has changed: it may have been the only reason for a dot.</summary>
+    /// <summary>Looks again at all heroes when one has changed: it may have been the only reason for a dot.</summary>
     public void RefreshHero(int heroIdx)
     {
         RefreshHeroAwakening(heroIdx);
@@ -107,7 +107,8 @@ public sealed partial class NotificationManager
     /// <summary>Ranks behind the player keep their dots, but what was learnt in them counts for the next rank.</summary>
     public void RefreshTraining()
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
         if (tables.TrainingRankTableData.FindData(user.TrainingRank) is not { } rank)
             return;
         var sum = 0;
@@ -161,8 +162,10 @@ public sealed partial class NotificationManager
 
     public void RefreshRelic()
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
-        var (canEnhance, canRefund) = (false, false);
+        var tables = TableManager.Instance;
+        var user = UserManager.Instance;
+        var canEnhance = false;
+        var canRefund = false;
         foreach (var row in tables.RelicTableData.Infos)
         {
             if (!user.IsRewardRemain(REWARD_TYPE.RELIC, row.idx) || user.FindRelicBagData(row.idx) is not { } relic)
@@ -184,7 +187,7 @@ public sealed partial class NotificationManager
         RefreshToken(GameUtil.GuildBossTicket);
     }
 
-    /// <summary>A pair is back from its errand. Looks again when the next one will be.</summary>
+    /// <summary>Looks whether a pair is back from its errand, and again when the next one will be.</summary>
     public void RefreshDispatch()
     {
         var tables = TableManager.Instance;
@@ -224,7 +227,7 @@ public sealed partial class NotificationManager
         SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DOMINION_POTION_ROOM, waits);
     }
 
-    /// <summary>Also when the computer slept in between.</summary>
+    /// <summary>Looks again at that time, also when the computer slept in between.</summary>
     private static System.Collections.IEnumerator LookAgain(DateTime time, Action refresh)
     {
         while (DateUtil.GetUTCNow() <= time)

@@ -33,7 +33,7 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
         }
     }
 
-    /// <summary>It lasts until the morning.</summary>
+    /// <summary>Whether it is evening, which lasts until the morning.</summary>
     public static bool IsEvening(DateTime triggerDate) => triggerDate.Hour is >= FirstEveningHour or <= LastEveningHour;
 
     /// <summary>Looks everywhere, such as for somebody who has just come.</summary>
@@ -69,20 +69,20 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
             RefreshTarget(type);
     }
 
-    /// <summary>It waits itself, or something does whose own row names it. For what is locked nothing lights up.</summary>
+    /// <summary>Whether the button has a dot: for itself, or for something whose row names it. What is locked has none.</summary>
     public bool IsOn(UI_NOTIFICATION_TYPE type) => Waits(type, isNews: false);
 
-    /// <summary>Something free, finished or new waits there, not only something that the player could raise.</summary>
+    /// <summary>Whether something free, finished or new waits there, not only something that the player could raise.</summary>
     public bool HasNews(UI_NOTIFICATION_TYPE type) => Waits(type, isNews: true);
 
-    /// <summary>What waits behind this button cannot be reached: nothing lights up for it.</summary>
+    /// <summary>Closes a button: what waits behind it cannot be reached, and lights up nothing.</summary>
     public void Close(UI_NOTIFICATION_TYPE type)
     {
         if (type != UI_NOTIFICATION_TYPE.NONE && _closedTypes.Add(type))
             RefreshTarget(type);
     }
 
-    /// <summary>It leads to nothing yet, or a button on the way to it does.</summary>
+    /// <summary>Whether the button, or one on the way to it, leads to nothing yet.</summary>
     public bool IsClosed(UI_NOTIFICATION_TYPE type)
     {
         foreach (var closed in _closedTypes)
@@ -132,7 +132,7 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
 
     public List<UiNotifyTarget>? FindTargetAll(UI_NOTIFICATION_TYPE type) => _uiNotifyTargets.GetValueOrDefault(type);
 
-    /// <summary>It hears at once of all buttons that are there already.</summary>
+    /// <summary>Adds somebody who hears of new buttons, and at once of all that are there already.</summary>
     public void AddNotifyTagetEv(OnNotifyTagetEv ev)
     {
         _callbackNotifyTarget += ev;

@@ -38,7 +38,9 @@ public sealed class OrderBaseManager : MonoSingleton<OrderBaseManager>
 
     public FloorInfo? FindFloor(int index) => _floorInfoes.GetValueOrDefault(index);
 
-    /// <summary>They move once a day, and when somebody new has come. Places for which nobody is left keep whom they had.</summary>
+    /// <summary>
+    /// Lets the heroes move to other floors, once a day and when somebody new has come. Places for which nobody is left keep whom they had.
+    /// </summary>
     public void RefreshHeroes()
     {
         var heroes = UserManager.Instance.StatData.HeroDatas;

@@ -31,7 +31,8 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
     {
         if (_signIn.IsOut)
             return;
-        (_name, _password) = (name, password);
+        _name = name;
+        _password = password;
         UiUtil.SetNetworkLoading(true);
         _signIn.Send<NetLoadLoginPlatformBind>(
             callback => new NetLoadLoginPlatformBind().Send(Own, Crypt.EncryptAES(_password), _name, callback), null, OnLoadLoginPlatformBind,
@@ -59,7 +60,9 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
             UiUtil.SetMessageBuiltInFont(Failed, "");
     }
 
-    /// <summary>Only a name that nobody has may become the player's own; any other trouble leaves everything as it is.</summary>
+    /// <summary>
+    /// Signs in to the account of that name. One that nobody has may become the player's own; any other trouble leaves everything as it is.
+    /// </summary>
     private void OnLoadLoginPlatformBind(NetLoadLoginPlatformBind ev)
     {
         UiUtil.SetNetworkLoading(false);

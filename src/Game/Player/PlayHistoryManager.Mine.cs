@@ -7,7 +7,7 @@ public sealed partial class PlayHistoryManager
 
     private readonly Queue<MineMinigameData> _pendingMineMinigameData = [];
 
-    /// <summary>Nobody knows yet what became of it.</summary>
+    /// <summary>The report that was sent last, as long as it has no answer.</summary>
     private MineMinigameData? _lastSentMineMinigameData;
 
     private float _mineTimeout;
@@ -61,7 +61,7 @@ public sealed partial class PlayHistoryManager
             UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
     }
 
-    /// <summary>After a full load: what the server knows already must not be told again.</summary>
+    /// <summary>Finds out after a full load whether the server knows the last report: only otherwise it is sent again.</summary>
     private void CheckMineMinigameData()
     {
         if (_lastSentMineMinigameData is not { } report)

@@ -42,20 +42,24 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
                 GM.Instance?.IsSleep() == true ? KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS : KILL_COUNT_UPDATE_DELAY_SECONDS;
     }
 
-    /// <summary>Who is awake again does not wait as long for the next report.</summary>
+    /// <summary>Reports less often while the game sleeps. Who is awake again does not wait as long for the next report.</summary>
     public void SetSleepMode(bool isSleepMode)
     {
         if (!isSleepMode)
             _killCountUpdateDelayTime = Math.Min(_killCountUpdateDelayTime, KILL_COUNT_UPDATE_DELAY_SECONDS);
     }
 
-    /// <summary>Only what the server knows counts.</summary>
-    public void ResetKillCount() => (_targetKillCount, _killCountUpdateDelayTime) = (-1, 0);
+    /// <summary>Forgets all kills that the server does not know.</summary>
+    public void ResetKillCount()
+    {
+        _targetKillCount = -1;
+        _killCountUpdateDelayTime = 0;
+    }
 
     /// <summary>The server does not know of all yet.</summary>
     public bool CheckKillCountUpdateRequired() => ServerKillCount < _targetKillCount;
 
-    /// <summary>As soon as the last report is long enough ago.</summary>
+    /// <summary>Reports the kills as soon as the last report is long enough ago.</summary>
     public void SendKillCountImmediately()
     {
         if (_killCountUpdateDelayTime > 0)
@@ -63,7 +67,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
                 _killCountUpdateDelayTime, Math.Max(0, KILL_COUNT_MIN_UPDATE_DELAY_SECONDS - _sinceKillReport) + AMoment);
     }
 
-    /// <summary>From now on the server hears what happens. What another player has done is none of its business.</summary>
+    /// <summary>Begins to tell the server what this player does. What another one has done before is dropped.</summary>
     public void Initialize()
     {
         var pid = UserManager.Instance.PlayerData!.pid;
@@ -97,9 +101,13 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
     }
 
     /// <summary>What was under way is sent again; nobody is told that it takes long.</summary>
-    private void HandleServerDisconnected() => (_isPlayerLoaded, _mineTimeout) = (false, 0);
+    private void HandleServerDisconnected()
+    {
+        _isPlayerLoaded = false;
+        _mineTimeout = 0;
+    }
 
-    /// <summary>Each report holds the whole count: one that is lost takes nothing with it, and is made again.</summary>
+    /// <summary>Reports the kills now and then. Each report holds the whole count: one that is lost takes nothing with it.</summary>
     private void UpdateKillCount()
     {
         _sinceKillReport += Clock.UnscaledDelta;
@@ -118,7 +126,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
         OnlineManager.Instance.SendReceiveStageReward(_targetKillCount, OnReceiveKillCount);
     }
 
-    /// <summary>Whole minutes. After a long pause only what is over the hour counts.</summary>
+    /// <summary>Reports the time in the game in whole minutes. After a long pause only what is over the hour counts.</summary>
     private void UpdatePlayTime()
     {
         if ((_playTimeUpdateTimer -= Clock.UnscaledDelta) > 0)
@@ -131,7 +139,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
         OnlineManager.Instance.SendUpdatePlayTime(minutes);
     }
 
-    /// <summary>On the idle stage one sees that it came.</summary>
+    /// <summary>Takes in what the kills have brought, and shows it on the idle stage.</summary>
     private static void OnReceiveKillCount(NetReceiveStageReward ev)
     {
         if (GM.GetWorld()?.Contexts.GetSystems().HasSystem<StageIdleMonsterSystem>() == true)

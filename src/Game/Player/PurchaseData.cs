@@ -6,7 +6,7 @@ public record struct PurchaseReceipt(int PurchaseId, string Receipt)
     private const char Separator = '/';
     private const string Digits = "N";
 
-    /// <summary>No two are the same.</summary>
+    /// <summary>Writes a receipt for a product. No two are the same.</summary>
     public static string Write(string productId) => productId + Separator + Guid.NewGuid().ToString(Digits);
 
     public static bool IsOf(string receipt, string productId) =>
@@ -27,14 +27,14 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
 
     public int Left => IsFree ? UserManager.Instance.GetTimeStampLeftCount(Stamp) : Math.Max(0, row.stock - BuyCount);
 
-    /// <summary>Its sale has ended for this player.</summary>
+    /// <summary>Whether its sale has ended for this player.</summary>
     public bool IsOver => GetEnd() <= TimeManager.Instance.UTCNow;
 
     public bool IsBanner => TableManager.Instance.PurchaseBannerTableData.FindData(row.group) is not null;
 
     public bool IsFree => row.free_reward_type != FREE_REWARD_TYPE.MAX && row.price_kr < 1;
 
-    /// <summary>It costs a look at an advertisement.</summary>
+    /// <summary>Whether it costs a look at an advertisement.</summary>
     public bool IsAd => IsFree && FreeReward?.require_watch_ad != 0;
 
     public bool IsPurchasable => row.stock_limit_type == TIME_TYPE.ALWAYS || (IsFree ? GetFreeRewardCanPayCost(out _) : Left > 0);

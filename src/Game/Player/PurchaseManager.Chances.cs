@@ -6,7 +6,7 @@ public sealed partial class PurchaseManager
     private const int FineGrade = 3;
     private const string QUIET_UNTIL_KEY = "offers_quiet_until";
 
-    /// <summary>In seconds without a touch or a window: nothing may open under a finger that is on its way.</summary>
+    /// <summary>Seconds without a touch or a window before an offer opens: never under a finger that is on its way.</summary>
     private const float HandsOff = 4;
 
     private readonly List<int> _popupPurchaseChance = [];
@@ -66,7 +66,7 @@ public sealed partial class PurchaseManager
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE);
     }
 
-    /// <summary>One at a time, the newest first, while the player looks at the road: a fight against the clock would go on behind it.</summary>
+    /// <summary>Shows one offer at a time, the newest first, while the player looks at the road: a fight against the clock would go on behind it.</summary>
     private void ShowNextChance()
     {
         var windows = UIManager.Instance;

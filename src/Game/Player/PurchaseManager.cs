@@ -25,7 +25,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     public int GetPurchases(int purchaseRewardIdx) =>
         _purchaseDatas.Values.Where(package => package.PurchaseTable.purchase_reward_idx == purchaseRewardIdx).Sum(static package => package.BuyCount);
 
-    /// <summary>In their order. A package whose sale has ended makes room for the next.</summary>
+    /// <summary>The packages of a group, in their order. One whose sale has ended makes room for the next.</summary>
     public IEnumerable<PurchaseData> FindPurchaseGroup(int group) =>
         _purchaseDatas.Values.Where(package => package.PurchaseTable.group == group && !package.IsOver)
             .OrderBy(static package => package.PurchaseTable.group_order);
@@ -74,7 +74,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
             store.Show(package, receipt => OnStoreAnswer(tableId, receipt));
     }
 
-    /// <summary>After each full load: what an earlier run left goes on, and a chance that ended meanwhile is gone.</summary>
+    /// <summary>Redeems what an earlier run has left; called after each full load.</summary>
     public void Resume()
     {
         // What is known already may be more than a full disk has taken.
@@ -142,7 +142,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
         }
     }
 
-    /// <summary>Two answers may say so; the first one counts.</summary>
+    /// <summary>Whether the purchase was still open. Two answers may settle it; the first one counts.</summary>
     private static bool Settle(PurchaseReceipt kept)
     {
         if (!User.RemovePurchaseReceipt(kept.Receipt))

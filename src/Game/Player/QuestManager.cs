@@ -34,7 +34,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     /// <summary>Before, nobody knows of any: what was achieved by then is told afterwards.</summary>
     private static bool AreQuestsOpen => !NotificationManager.IsLocked(UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST);
 
-    /// <summary>What is done already is no news, but for the quest of having come today.</summary>
+    /// <summary>Begins with the quests as they are: what is done already is no news, but for the quest of having come today.</summary>
     public void Initialize()
     {
         foreach (var quest in User.QuestDatas)
@@ -63,7 +63,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         Refresh();
     }
 
-    /// <summary>Something that quests count has changed. They are looked at twice a second at most.</summary>
+    /// <summary>Lets the quests count anew, because something has changed. They are looked at twice a second at most.</summary>
     public void SetRefresh() => _refreshFlag = true;
 
     public void Refresh()
@@ -132,7 +132,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         NotificationManager.Instance.RefreshEvent();
     }
 
-    /// <summary>One of its days has something to claim, or its last reward waits.</summary>
+    /// <summary>Whether one of the event's days has something to claim, or its last reward waits.</summary>
     public static bool HasGameEventReward(int idx) => QuestUtil.GetRemainFinalSlotState(idx, out _, out _) == SLOT_STATE.ACHIEVE
         || Enumerable.Range(idx, LinesOfEvent).Any(QuestUtil.IsRemainAnyRewardGameEventQuest);
 
@@ -221,7 +221,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
             Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value.ToCount(), UiUtil.ToOrbEquipmentGradeText(row.param_1)));
     }
 
-    /// <summary>Those of a festival are none while it is not on.</summary>
+    /// <summary>The quests of a period; of a festival there are none while it is not on.</summary>
     private static IEnumerable<RepeatQuest> GetQuests(QUEST_PERIOD period) =>
         period == QUEST_PERIOD.EVENT && !SeasonEvents.AreQuestsOpen(Tables, DateUtil.GetUTCNow()) ? [] : QuestRules.GetQuests(Tables, period);
 

@@ -31,7 +31,7 @@ public static partial class QuestUtil
     public static bool IsRemainAnyRewardGameEventQuest(int idxEventQuest) => Tables.GameEventRewardTableData.Infos
         .Exists(row => row.idx == idxEventQuest && GetGameEventSlotState(row.idx, row.sub_idx) == SLOT_STATE.ACHIEVE);
 
-    /// <summary>For so many quests of all its days there is one more reward.</summary>
+    /// <summary>How far the event's last reward is, which comes for a number of quests of all its days.</summary>
     public static SLOT_STATE GetRemainFinalSlotState(int idx, out int point, out int targetPoint)
     {
         point = targetPoint = 0;

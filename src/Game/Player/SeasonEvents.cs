@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Festivals, and the market days between them: which are on, when they end, and what is for sale there.</summary>
 public static class SeasonEvents
 {
-    /// <summary>Some last only as long as one of their packages is for sale.</summary>
+    /// <summary>The events that are on. Some last only as long as one of their packages is for sale.</summary>
     public static IEnumerable<EventTable.EventData> FindOpen() => TableManager.Instance.EventTableData.Infos.Where(static row =>
         IsOn(row, DateUtil.GetUTCNow()) && (row.purchase_list.Contains(0) || FindOffer(row) != 0));
 
@@ -33,10 +33,10 @@ public static class SeasonEvents
 
     public static DateTime GetEnd(EventTable.EventData row) => TableUtil.ParsingDateToDateTime(row.end_date);
 
-    /// <summary>Only a festival without a dungeon has quests.</summary>
+    /// <summary>Whether the event has quests: only a festival without a dungeon does.</summary>
     public static bool HasQuests(EventTable.EventData row) => row.dungeon_idx == 0 && !IsOffer(row);
 
-    /// <summary>At other times nobody counts them.</summary>
+    /// <summary>Whether a festival with quests is on. At other times nobody counts them.</summary>
     public static bool AreQuestsOpen(TableManager tables, DateTime now) => tables.EventTableData.Infos.Exists(row => HasQuests(row) && IsOn(row, now));
 
     /// <summary>The dungeon of a festival closes with it.</summary>

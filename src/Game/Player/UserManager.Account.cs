@@ -22,7 +22,7 @@ public sealed partial class UserManager
 
     public int UserType { get; private set; }
 
-    /// <summary>Other than 0 when the server trusts whoever sits here: a line in the chat can ask for a package.</summary>
+    /// <summary>Not 0 when the server trusts whoever sits here: then a line in the chat can ask for a package.</summary>
     public int ReviewMode { get; private set; }
 
     public int TutorialIdx { get; private set; }
@@ -44,10 +44,10 @@ public sealed partial class UserManager
         Uid = uid;
     }
 
-    /// <summary>Nobody has signed in yet. The device still knows the account.</summary>
+    /// <summary>Signs out. The device still knows the account.</summary>
     public void Leave() => Uid = 0;
 
-    /// <summary>Another account may follow: what the last one has bought is not redeemed for it, and what it asked is not asked again.</summary>
+    /// <summary>Goes on with another player. What the last one has bought is not redeemed for this one, and what it asked is not asked again.</summary>
     public void SetPid(long pid)
     {
         if (pid != Pid)
@@ -143,7 +143,7 @@ public sealed partial class UserManager
         }
     }
 
-    /// <summary>At midnight, where the player is, what was done today is forgotten.</summary>
+    /// <summary>Forgets at midnight, where the player is, what was done today.</summary>
     public void SetLocaleDayTimer()
     {
         if (_isInitializedLocaleTimer)

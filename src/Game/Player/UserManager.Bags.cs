@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed partial class UserManager
 {
-    /// <summary>By the row of the item.</summary>
+    /// <summary>The player's items, by their rows.</summary>
     public Dictionary<int, NetBagData> ItemDatas { get; private set; } = [];
 
     public Dictionary<int, NetBagData> TokenDatas { get; private set; } = [];
@@ -78,7 +78,8 @@ public sealed partial class UserManager
 
     public void ApplyBagData(NetBagData bagData)
     {
-        var (type, idx) = ((BAG_TYPE)bagData.type, bagData.attr_idx);
+        var type = (BAG_TYPE)bagData.type;
+        var idx = bagData.attr_idx;
         if (FindBag(type) is { } bag)
         {
             if (bag.TryGetValue(idx, out var owned))

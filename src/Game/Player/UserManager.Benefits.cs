@@ -20,7 +20,7 @@ public sealed partial class UserManager
     public void ApplyBenefitScheduleData(NetBenefitScheduleData data) =>
         ApplyBenefit(StatData.BenefitScheduleDatas, data.attr_benefit_idx, data, data.end_date);
 
-    /// <summary>Who needs no advertisements has for ever what others get for them.</summary>
+    /// <summary>Gives who needs no advertisements for ever what others get for them.</summary>
     public void CheckAdBenefitDatas()
     {
         if (!IsAdSkip)
@@ -54,11 +54,11 @@ public sealed partial class UserManager
         StatData.SetDirty(true);
     }
 
-    /// <summary>Some titles are everybody's.</summary>
+    /// <summary>Whether the player may wear the title. Some are everybody's.</summary>
     public bool CanEquipTitle(int idx) =>
         TableManager.Instance.TitleTableData.FindData(idx) is { } title && (title.quest_type == QUEST_TYPE.NONE || HasTitle(idx));
 
-    /// <summary>After a full load, which brings those that run already.</summary>
+    /// <summary>Waits for the end of each blessing that runs; called after a full load.</summary>
     private void WatchBenefits()
     {
         foreach (var benefit in GetBenefitDatas())
@@ -72,7 +72,7 @@ public sealed partial class UserManager
         OnBenefitEnd(end);
     }
 
-    /// <summary>What it gave goes with it, whatever the player looks at.</summary>
+    /// <summary>Counts anew when a blessing has begun or ended, whatever the player looks at.</summary>
     private void OnBenefitEnd(DateTime end)
     {
         SetRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT);

@@ -47,7 +47,7 @@ public sealed partial class UserManager
     public bool IsRewardRemain(REWARD_TYPE rewardType, int tableId) =>
         rewardType.IsBigAmount() ? GetRewardBigAmount(rewardType, tableId) > 0 : GetRewardAmount(rewardType, tableId) >= 1;
 
-    /// <summary>What costs nothing cannot be paid.</summary>
+    /// <summary>Whether the player can pay it. What costs nothing cannot be paid.</summary>
     public bool HasCost(Cost cost)
     {
         if (cost.RewardType == REWARD_TYPE.TIME_STAMP)
@@ -57,6 +57,6 @@ public sealed partial class UserManager
         return cost.RewardType.IsBigAmount() ? GetBigAmount(cost) >= cost.GetBigAmount() : GetAmount(cost) >= cost.Amount;
     }
 
-    /// <summary>Each for itself: two costs of one kind are not added up.</summary>
+    /// <summary>Whether the player can pay each of them; two costs of one kind are not added up.</summary>
     public bool HasCosts(List<Cost> costs) => costs.TrueForAll(HasCost);
 }

@@ -23,8 +23,8 @@ public sealed partial class UserManager
     public void SetHeroDeckData(NetHeroDeckData value) => Merge(HeroDeckDatas, deck => deck.deck_idx == value.deck_idx, value);
 
     /// <summary>
-    /// Where the player has not chosen yet, the heroes of the idle stage fight, or all whose weapon is admitted. A raid begins with the player
-    /// alone.
+    /// The deck for that kind of battle. Where the player has not chosen yet, the heroes of the idle stage fight, or all whose weapon is admitted. A raid
+    /// begins with the player alone.
     /// </summary>
     public NetHeroDeckData? FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE deckType)
     {

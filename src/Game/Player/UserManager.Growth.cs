@@ -21,7 +21,7 @@ public sealed partial class UserManager
         StatDataChangeHelper.Initialize(StatData);
     }
 
-    /// <summary>What the player itself has reached or wears counts for its stats.</summary>
+    /// <summary>Counts anew what the player itself has reached or wears.</summary>
     public void ApplyPlayerStat()
     {
         if (PlayerData is null)
@@ -43,7 +43,7 @@ public sealed partial class UserManager
 
     public void ApplyEquipTitle() => StatData.SetTitleIdx(PlayerData?.title_idx ?? 0);
 
-    /// <summary>Whoever fights on the idle stage is stronger at once; other battles go on as they began.</summary>
+    /// <summary>Makes whoever fights on the idle stage as strong as he is now. Other battles go on as they began.</summary>
     public void ApplyCharacterStat()
     {
         if (!GM.IsWorld<EntityStageWorld>() || StageInfo.BattleType != BATTLE_TYPE.STAGE)
@@ -78,10 +78,11 @@ public sealed partial class UserManager
 
     public void ApplyHeroEquipData(NetHeroEquipData value) => Merge(StatData.HeroEquipDatas, value.hero_idx, value);
 
-    /// <summary>Somebody wears the weapon that was made for it.</summary>
+    /// <summary>Whether a hero wears the weapon that was made for it.</summary>
     public bool HasOurInventoryEquippedSpecial() =>
         StatData.HeroEquipDatas.Values.Any(static equip =>
-            equip.special_equipment_idx != 0 && TableManager.Instance.HeroTableData.FindData(equip.hero_idx)?.special_weapon_idx == equip.special_equipment_idx);
+            equip.special_equipment_idx != 0
+            && TableManager.Instance.HeroTableData.FindData(equip.hero_idx)?.special_weapon_idx == equip.special_equipment_idx);
 
     /// <summary>The hero's own weapon lies about, or waits in several copies.</summary>
     public bool IsSpecialWeaponNotiRequired(int heroIdx)
@@ -150,7 +151,7 @@ public sealed partial class UserManager
         SetRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT);
     }
 
-    /// <summary>What was crushed before cannot come back any more.</summary>
+    /// <summary>Forgets the pieces that were crushed: they cannot come back any more.</summary>
     public void RemoveOrbEquipmentHistoryDatas()
     {
         for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot > ORB_EQUIP_SLOT_TYPE.HISTORY_MIN; slot--)

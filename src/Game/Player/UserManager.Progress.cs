@@ -91,7 +91,7 @@ public sealed partial class UserManager
 
     public void ApplyGameEventDatas(List<NetGameEventData> datas) => datas.ForEach(UpdateGameEvent);
 
-    /// <summary>When the player began it stays.</summary>
+    /// <summary>Takes in how the event stands. The day on which the player began it stays.</summary>
     public void UpdateGameEvent(NetGameEventData eventData)
     {
         if (FindGameEvent(eventData.attr_idx) is { } known)

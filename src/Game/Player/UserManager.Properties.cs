@@ -9,7 +9,7 @@ public sealed partial class UserManager
     private const float LevelUpEffectDelay = 0.7f;
     private const int LevelUpSkill = 1000;
 
-    /// <summary>From this many levels on they are asked for together.</summary>
+    /// <summary>Where more levels are due than this, they are asked for together.</summary>
     private const float ManyLevels = 2;
 
     /// <summary>The number of the last request for a level.</summary>
@@ -73,7 +73,7 @@ public sealed partial class UserManager
         }
     }
 
-    /// <summary>Experience that was gained before may be worth a level by now.</summary>
+    /// <summary>Takes in all values at once. Experience that was gained before may be worth a level by now.</summary>
     public void SetPlayerData(NetPlayerData player)
     {
         PlayerData = player;
@@ -86,7 +86,7 @@ public sealed partial class UserManager
             UpdatePlayerProperty((PLAYER_PROPERTY_TYPE)property.first, property.second);
     }
 
-    /// <summary>Some values change only with a full load or with what the player does.</summary>
+    /// <summary>Changes one value, and what follows from it. Some change only with a full load or with what the player does.</summary>
     public void UpdatePlayerProperty(PLAYER_PROPERTY_TYPE propertyType, string data)
     {
         if (PlayerData is not { } player || propertyType is

@@ -29,7 +29,7 @@ public sealed partial class UserManager
         TutorialManager.Instance.UpdateMoveStageTutorialEvent(tableId);
     }
 
-    /// <summary>After the stage, which belongs to no dungeon otherwise.</summary>
+    /// <summary>Says to which dungeon the stage belongs. Called after the stage was set, which belongs to none otherwise.</summary>
     public void SetDungeonGroupInfo(int dungeonGroupIdx) => DungeonGroupIdx = dungeonGroupIdx;
 
     /// <summary>The stage of the battle, or else the one in which the account was left; 0 is none.</summary>

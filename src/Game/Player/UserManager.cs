@@ -3,27 +3,34 @@ namespace Quellmoor.Game;
 /// <summary>This client's copy of the account. What changed is told to the windows once a frame, however often it changed.</summary>
 public sealed partial class UserManager : MonoSingleton<UserManager>
 {
-    private readonly List<Action>[] _callbackRefresh = [.. Enumerable.Range(0, (int)REFRESH_EVENT_TYPE.MAX).Select(_ => new List<Action>())];
-    private readonly bool[] _isRefreshes = new bool[(int)REFRESH_EVENT_TYPE.MAX];
-    private bool _isRefreshDirty;
+    private readonly RefreshEvent[] _refreshEvents =
+        [.. Enumerable.Range(0, (int)REFRESH_EVENT_TYPE.MAX).Select(static _ => new RefreshEvent())];
 
-    public void AddRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType].Add(ev);
+    private bool _isAnyDue;
 
-    /// <summary>The one that was added last, when it is there twice.</summary>
+    /// <summary>Who wants to hear of a kind of change, and whether there was one that was not told yet.</summary>
+    private sealed class RefreshEvent
+    {
+        public List<Action> Callbacks { get; } = [];
+        public bool IsDue { get; set; }
+    }
+
+    public void AddRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev) => CallbacksOf(eventType).Add(ev);
+
+    /// <summary>Removes the one that was added last, when it is there twice.</summary>
     public void RemoveRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev)
     {
-        var callbacks = _callbackRefresh[(int)eventType];
-        if (callbacks.LastIndexOf(ev) is >= 0 and var place)
-            callbacks.RemoveAt(place);
+        if (CallbacksOf(eventType).LastIndexOf(ev) is >= 0 and var place)
+            CallbacksOf(eventType).RemoveAt(place);
     }
 
     public void ClearRefreshEvent()
     {
-        foreach (var callbacks in _callbackRefresh)
-            callbacks.Clear();
+        foreach (var refresh in _refreshEvents)
+            refresh.Callbacks.Clear();
     }
 
-    public void SetRefreshEvent(REFRESH_EVENT_TYPE eventType) => _isRefreshes[(int)eventType] = _isRefreshDirty = true;
+    public void SetRefreshEvent(REFRESH_EVENT_TYPE eventType) => _refreshEvents[(int)eventType].IsDue = _isAnyDue = true;
 
     protected override void OnCreated()
     {
@@ -36,7 +43,7 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
 
     protected override void OnFrame()
     {
-        if (_isRefreshDirty)
+        if (_isAnyDue)
             TellWindows();
         if (StatData.IsDirty && PlayerData is not null)
         {
@@ -44,26 +51,30 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
             ApplyCharacterStat();
             StatData.SetDirty(false);
         }
-        // It may tell others how strong the player is.
-        GuildWarHandler.Update();
+        GuildWarHandler.Update();   // last: it may tell others how strong the player is
     }
 
-    /// <summary>What a callback marks for later in this order is told in the same pass, what lies before it in the next.</summary>
+    private List<Action> CallbacksOf(REFRESH_EVENT_TYPE eventType) => _refreshEvents[(int)eventType].Callbacks;
+
+    /// <summary>
+    /// Tells what is due, in the order of the events. What a callback marks is told in the same pass if it comes later in that order, else in
+    /// the next.
+    /// </summary>
     private void TellWindows()
     {
-        _isRefreshDirty = false;
-        for (var type = 0; type < _isRefreshes.Length; type++)
+        _isAnyDue = false;
+        foreach (var refresh in _refreshEvents)
         {
-            if (!_isRefreshes[type])
+            if (!refresh.IsDue)
                 continue;
             // Windows open and close meanwhile.
-            foreach (var callback in _callbackRefresh[type].ToArray())
+            foreach (var callback in refresh.Callbacks.ToArray())
                 Tell(callback);
-            _isRefreshes[type] = false;
+            refresh.IsDue = false;
         }
     }
 
-    /// <summary>A window that fails must not keep the others from hearing.</summary>
+    /// <summary>Calls back. A window that fails must not keep the others from hearing.</summary>
     private static void Tell(Action callback)
     {
         try

@@ -13,14 +13,14 @@ public static partial class UserUtil
 
     private static DateTime Registration => (User.PlayerData?.reg_date ?? DateTime.UnixEpoch).Date;
 
-    /// <summary>Since the account began.</summary>
+    /// <summary>How many days ago the account began.</summary>
     public static int GetDayCount() => DateUtil.GetDaysDiff(Registration, TimeManager.Instance.UTCToday);
 
     public static bool IsJoinGuild() => User.IsJoinGuild();
 
     public static bool IsOnlineGuildMember(long pid) => User.GuildHandler.IsOnlineMember(pid);
 
-    /// <summary>What the client counts itself comes before what the server said.</summary>
+    /// <summary>How far a pass has come. What the client counts itself comes before what the server said.</summary>
     public static long GetBattlePassPoint(int index, QUEST_TYPE questType) =>
         QuestRules.GetPassPoint(User, questType) is > 0 and var progress ? progress : User.FindBattlePass(index)?.point ?? 0;
 
@@ -50,7 +50,8 @@ public static partial class UserUtil
     {
         var best = User.GetBestMainStageIndex();
         return TableManager.Instance.ContentDeckSlotTableData.Infos.FindLast(row =>
-            row.idx <= GameUtil.MAX_DECK_SLOT && (isIdle ? row.require_stage_idle : row.require_stage_dungeon) is not 0 and var stage && stage <= best)?.idx ?? 0;
+            row.idx <= GameUtil.MAX_DECK_SLOT
+            && (isIdle ? row.require_stage_idle : row.require_stage_dungeon) is not 0 and var stage && stage <= best)?.idx ?? 0;
     }
 
     /// <summary>−1 without a rank; who comes after the last group has one of its own.</summary>

@@ -18,7 +18,8 @@ public sealed partial class AccountStore
     /// <summary>Gives the line its number.</summary>
     internal void AddChatLine(ChatLine line)
     {
-        var (channel, number) = (line.Info.channelName, line.Info.channelIndex);
+        var channel = line.Info.channelName;
+        var number = line.Info.channelIndex;
         line.Info.sequenceId = (int)(long)Ask("INSERT INTO chat_lines (channel, number, value) VALUES (@a, @b, '') RETURNING sequence", channel, number)!;
         Run("UPDATE chat_lines SET value = @b WHERE sequence = @a", line.Info.sequenceId, JsonSerializer.Serialize(line, NetJson.Options));
         Run("""
@@ -37,7 +38,7 @@ public sealed partial class AccountStore
         return lines;
     }
 
-    /// <summary>What was said while the clock was ahead, in guilds too, was said just now: else it would stay below all that follows.</summary>
+    /// <summary>Moves what was said while the clock was ahead, in guilds too, to this moment: else it would stay below all that follows.</summary>
     internal void EndFutureTalk(DateTime now)
     {
         Run("UPDATE chat_lines SET value = json_set(value, '$.Info.regDate', @a) WHERE json_extract(value, '$.Info.regDate') > @a", NetJson.ToText(now));

@@ -26,10 +26,10 @@ internal sealed class ChatRoom(string name, int number, int places)
 
     public bool IsFull => members.Count >= places;
 
-    /// <summary>All that made-up players had to say until then is said.</summary>
+    /// <summary>Until when made-up players have said what they had to say.</summary>
     public DateTime SettledUntil { get; set; }
 
-    /// <summary>Somebody is about to answer a player; the others are silent meanwhile.</summary>
+    /// <summary>What somebody is about to answer a player; the others are silent meanwhile.</summary>
     public Remark? Answer { get; set; }
 
     public bool Contains(long pid) => members.ContainsKey(pid);

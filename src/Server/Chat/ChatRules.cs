@@ -19,7 +19,7 @@ internal sealed class ChatRules
 
     private readonly GameServer server;
 
-    /// <summary>Only for developers; others say what begins with a slash like anything else.</summary>
+    /// <summary>The commands of developers; without them what begins with a slash is said like anything else.</summary>
     private readonly DeveloperCommands? commands;
     private readonly Dictionary<(string Name, int Number), ChatRoom> rooms = [];
 
@@ -36,7 +36,7 @@ internal sealed class ChatRules
 
     private AccountStore Store => server.Store;
 
-    /// <summary>Nobody waits for the answers to what is only told.</summary>
+    /// <summary>The answer to what is only told: nobody waits for it.</summary>
     private static NetAnswer Done => Refusal.Because(RESULT_CODE.OK);
 
     public IEnumerable<(string, PlayerRule)> All() =>
@@ -86,10 +86,10 @@ internal sealed class ChatRules
         return room.Answer is { } answer && answer.Date < next ? answer.Date : next;
     }
 
-    /// <summary>In the town only those speak who are seen there.</summary>
+    /// <summary>How many made-up players speak there. In the town only those do who are seen.</summary>
     private static int SpeakersOf(ChatRoom room) => room.Name == TownChannel ? Town.People : Companions.Population;
 
-    /// <summary>What made-up players had to say since somebody looked.</summary>
+    /// <summary>Lets made-up players say what they had to say since somebody looked.</summary>
     private void Settle(ChatRoom room)
     {
         var remarks = SmallTalk.Between(room.SettledUntil, server.Now, room, SpeakersOf(room)).ToList();
@@ -142,10 +142,11 @@ internal sealed class ChatRules
             server.Push(pid, "chat", new JsonObject { ["chatInfo"] = Guest.Write(Tell(line, pid)) });
     }
 
-    /// <summary>With number 0 back to where the player was, or to the first that has room.</summary>
+    /// <summary>Enters a channel. Number 0 leads back to where the player was, or to the first that has room.</summary>
     private NetAnswer EnterChatChannel(ServerPlayer player, JsonObject ask)
     {
-        var (name, number) = (ask.Text("channelName"), ask.Int("channelIndex"));
+        var name = ask.Text("channelName");
+        var number = ask.Int("channelIndex");
         if (!IsOpen(name))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var free = FindNumbers(name);
@@ -187,7 +188,7 @@ internal sealed class ChatRules
         ? new NetGetChannelIndexList { resultCode = (int)RESULT_CODE.OK, indexList = FindNumbers(ask.Text("channelName")) }
         : Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
 
-    /// <summary>Who speaks hears himself like all others. What does not belong here is heard by nobody.</summary>
+    /// <summary>Says a line to all in the channel, the speaker too. What does not belong there is heard by nobody.</summary>
     private NetAnswer Chat(ServerPlayer player, JsonObject ask)
     {
         var text = ask.Text("message").Trim();
@@ -219,7 +220,7 @@ internal sealed class ChatRules
     private bool IsOpen(string name) =>
         server.Tables.ChatChannelTableData.FindData(name) is { channel_type: CHAT_CHANNEL.NATIONAL or CHAT_CHANNEL.GLOBAL };
 
-    /// <summary>Those with room, up to the last that anybody uses.</summary>
+    /// <summary>The numbers of the channels with room, up to the last that anybody uses.</summary>
     private List<int> FindNumbers(string name)
     {
         var last = rooms.Values.Where(room => room.Name == name && !room.IsEmpty).Select(static room => room.Number).DefaultIfEmpty().Max();
@@ -232,7 +233,7 @@ internal sealed class ChatRules
         return free;
     }
 
-    /// <summary>None when the player is not there.</summary>
+    /// <summary>The channel that the request names; none when the player is not there.</summary>
     private ChatRoom? FindRoom(ServerPlayer player, JsonObject ask) =>
         rooms.TryGetValue((ask.Text("channelName"), ask.Int("channelIndex")), out var room) && room.Contains(player.Pid) ? room : null;
 

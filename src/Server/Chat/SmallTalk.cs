@@ -12,7 +12,7 @@ internal sealed record Remark(DateTime Date, int Speaker, TALK_TYPE[] Types, int
 /// </summary>
 internal static class SmallTalk
 {
-    /// <summary>From two to five minutes pass between two of them.</summary>
+    /// <summary>Two remarks come from two to five minutes apart.</summary>
     private const int TurnSeconds = 210, LongestDelay = 90;
 
     private const int MostMissed = 20;
@@ -27,9 +27,10 @@ internal static class SmallTalk
 
     private static readonly string[] thanks = ["고마", "감사", "thank", "thx", "ありがと", "謝謝", "terima kasih", "cảm ơn", "salamat"];
 
-    /// <summary>What was to be said since then; of a long time only the last lines.</summary>
+    /// <summary>What made-up players had to say in that time; of a long one only the last lines.</summary>
     public static IEnumerable<Remark> Between(DateTime from, DateTime until, ChatRoom room, int speakers)
     {
+        var types = room.Name == ChatRules.TownChannel ? inTheTown : onTheRoad;
         var last = TurnAt(until);
         if (TimeOf(last, room) > until)
             last--;
@@ -37,7 +38,7 @@ internal static class SmallTalk
         {
             var date = TimeOf(turn, room);
             if (date > from && date <= until)
-                yield return new Remark(date, DiceOf(turn, room).Next(0, speakers), room.Name == ChatRules.TownChannel ? inTheTown : onTheRoad, SeedOf(turn, room));
+                yield return new Remark(date, DiceOf(turn, room).Next(0, speakers), types, SeedOf(turn, room));
         }
     }
 
@@ -49,7 +50,7 @@ internal static class SmallTalk
         return TimeOf(turn, room);
     }
 
-    /// <summary>None when nobody feels spoken to.</summary>
+    /// <summary>What somebody answers to a line; none when nobody feels spoken to.</summary>
     public static Remark? Answer(NetChatInfo line, int speakers)
     {
         var said = line.message.ToLowerInvariant() + ' ';
@@ -82,5 +83,6 @@ internal static class SmallTalk
 
     private static Dice DiceOf(long turn, ChatRoom room) => new(SeedOf(turn, room));
 
-    private static int SeedOf(long turn, ChatRoom room) => unchecked((int)(turn * 7919 + room.Number * 104_729 + room.Name.Sum(static letter => letter) * 1_000_003));
+    private static int SeedOf(long turn, ChatRoom room) =>
+        unchecked((int)(turn * 7919 + room.Number * 104_729 + room.Name.Sum(static letter => letter) * 1_000_003));
 }

@@ -36,7 +36,7 @@ public sealed partial class AccountStore
         "INSERT OR REPLACE INTO guild_war_players VALUES (@a, @b, @c, @d)",
         player.match_serial_code, player.guild_id, player.pid, JsonSerializer.Serialize(player, NetJson.Options));
 
-    /// <summary>Of both guilds.</summary>
+    /// <summary>All who take part, of both guilds.</summary>
     internal List<NetGuildWarPlayerData> GuildWarPlayersOf(long serialCode) =>
         ReadAll<NetGuildWarPlayerData>(Command("SELECT value FROM guild_war_players WHERE serial = @a ORDER BY pid", serialCode));
 }

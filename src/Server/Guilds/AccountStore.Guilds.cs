@@ -27,7 +27,7 @@ public sealed partial class AccountStore
     public void SaveGuild(Guild guild) => Run(
         "UPDATE guilds SET name = @b, value = @c WHERE guild_id = @a", guild.Id, guild.Data.name, JsonSerializer.Serialize(guild, NetJson.Options));
 
-    /// <summary>With all that belongs to it.</summary>
+    /// <summary>Deletes a guild with all that belongs to it.</summary>
     public void DeleteGuild(long guildId)
     {
         Run("DELETE FROM guilds WHERE guild_id = @a", guildId);
@@ -76,7 +76,7 @@ public sealed partial class AccountStore
 
     public void DeleteGuildBoard(string serialCode) => Run("DELETE FROM guild_board WHERE serial = @a", long.Parse(serialCode));
 
-    /// <summary>Those before a serial code, the oldest first; of one type, or of all types with 0.</summary>
+    /// <summary>The last entries before a serial code, the oldest first; of one type, or of all types with 0.</summary>
     public List<NetGuildBoardData> ReadGuildBoard(long guildId, long before, int count, int type)
     {
         var entries = ReadAll<NetGuildBoardData>(Command(

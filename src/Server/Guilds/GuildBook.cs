@@ -23,10 +23,10 @@ internal sealed class GuildBook
 
     private const int OnlineOneIn = 5;
 
-    /// <summary>All guilds as a day ended; by that day.</summary>
+    /// <summary>Notes how all guilds stood when a day ended, by that day.</summary>
     private const string BossDayNote = "guild_boss_day";
 
-    /// <summary>What real members have dealt to the boss; a board a day.</summary>
+    /// <summary>Boards of what real members have dealt to the boss, one for each day.</summary>
     private const string BossBoards = "guild_boss_";
 
     /// <summary>What parties deal to the guild's boss for each point of their power: from 280 in the first days to 170 in the third month.</summary>
@@ -74,7 +74,7 @@ internal sealed class GuildBook
 
     public List<Guild> All() => Store.AllGuilds().ConvertAll(Settle);
 
-    /// <summary>None for who is in no guild.</summary>
+    /// <summary>A player as a member of his guild; none for who is in no guild.</summary>
     public GuildMember? FindMember(long pid) => Store.FindGuildMember(pid);
 
     public List<GuildMember> MembersOf(Guild guild) => Store.GuildMembersOf(guild.Id);
@@ -98,7 +98,7 @@ internal sealed class GuildBook
 
     public GuildMember Join(Guild guild, long pid) => Join(guild, pid, server.Now);
 
-    /// <summary>Who goes last takes the guild along.</summary>
+    /// <summary>Lets a member go. Who goes last takes the guild along.</summary>
     public void Leave(Guild guild, GuildMember member)
     {
         Store.DeleteGuildMember(member.Pid);
@@ -124,7 +124,7 @@ internal sealed class GuildBook
         Store.SaveGuild(guild);
     }
 
-    /// <summary>Its name and mark stand with its members, too.</summary>
+    /// <summary>Saves a changed guild, and its name and mark with its members.</summary>
     public void Change(Guild guild)
     {
         Store.SaveGuild(guild);
@@ -132,7 +132,7 @@ internal sealed class GuildBook
             Mark(member.Pid, guild);
     }
 
-    /// <summary>As the guild is seen by somebody.</summary>
+    /// <summary>Describes a guild as somebody sees it.</summary>
     public NetGuildData Describe(Guild guild, ServerPlayer asker)
     {
         var members = MembersOf(guild);
@@ -157,15 +157,15 @@ internal sealed class GuildBook
         overview.last_guild_attend_date = member.Attended;
         if (Companions.NumberOf(member.Pid) is not null)
         {
-            overview.last_guild_attend_date = LastVisitOf(member.Pid);
-            var lastVisit = overview.last_guild_attend_date;
+            var lastVisit = LastVisitOf(member.Pid);
+            overview.last_guild_attend_date = lastVisit;
             overview.last_login_date = overview.last_logout_date = lastVisit > member.Since ? lastVisit : member.Since;
         }
         overview.score_guild_boss = BossScoreOf(member, guild, server.Now.Date).ToDigits();
         return overview;
     }
 
-    /// <summary>Somebody who need not be in a guild.</summary>
+    /// <summary>Describes somebody who need not be in a guild.</summary>
     public NetPlayerOverviewData DescribePlayer(long pid, ServerPlayer asker)
     {
         if (Companions.NumberOf(pid) is not { } number)
@@ -196,7 +196,7 @@ internal sealed class GuildBook
         return (Companions.LevelOf(number, level), ArenaOpponents.PowerOf(number, power.ReadDigits()));
     }
 
-    /// <summary>After whom a made-up player takes.</summary>
+    /// <summary>The real player after whom a made-up one takes.</summary>
     public ServerPlayer FindMeasure(long pid, ServerPlayer asker) =>
         (FindMember(pid) is { } member ? FindFarthest(member.GuildId) : null) ?? FindFarthest() ?? asker;
 
@@ -208,7 +208,7 @@ internal sealed class GuildBook
         ? server.FindSession(pid) is not null
         : HourOf(pid, server.Now.Date) <= server.Now.Hour && DiceOf(pid, server.Now.Date, server.Now.Hour + 1).Next(0, OnlineOneIn) == 0;
 
-    /// <summary>Gives the best of that day.</summary>
+    /// <summary>Notes what a player has dealt, and gives his best of that day.</summary>
     public BigInteger NoteBossScore(long pid, BigInteger damage, DateTime day)
     {
         var board = BoardOf(day);
@@ -265,11 +265,11 @@ internal sealed class GuildBook
     public void Apply(Guild guild, long pid, int level, DateTime? date = null) => Write(
         guild.Id, pid, GUILD_BOARD_TYPE.JOIN_APPLICATION, new JsonObject { ["level"] = level.ToString(CultureInfo.InvariantCulture) }.ToJsonString(), date);
 
-    /// <summary>None when that player does not wait for an answer.</summary>
+    /// <summary>A player's application to the guild; none when he does not wait for an answer.</summary>
     public NetGuildBoardData? FindApplication(Guild guild, long pid) =>
         Store.GuildApplicationsOf(pid).Find(entry => entry.guild_id == guild.Id && entry.state == 1);
 
-    /// <summary>The entry stays until an officer's client has taken it from the board.</summary>
+    /// <summary>Marks an application as answered. It stays until an officer's client has taken it from the board.</summary>
     public void Answer(NetGuildBoardData application)
     {
         application.state = 0;
@@ -282,7 +282,7 @@ internal sealed class GuildBook
         ["playerOverview"] = JsonSerializer.SerializeToNode(Describe(member, guild, asker), NetJson.Options),
     });
 
-    /// <summary>Made-up masters take everybody after a while, as long as there is room.</summary>
+    /// <summary>Answers applications to made-up masters: they take everybody after a while, as long as there is room.</summary>
     public void TellAnswers(ServerPlayer player)
     {
         if (player.Player.guild_id != 0)
@@ -302,7 +302,7 @@ internal sealed class GuildBook
     /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
     internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
 
-    /// <summary>Of the whole server.</summary>
+    /// <summary>The farthest real player of the whole server.</summary>
     public ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
 
     private static string BoardOf(DateTime day) => $"{BossBoards}{day:yyyyMMdd}";
@@ -346,7 +346,7 @@ internal sealed class GuildBook
         ? ArenaOpponents.PowerOf(number, StrengthOn(guild, day).Power.ReadDigits())
         : PowerOf(member.Pid);
 
-    /// <summary>Of a real player, as it is now.</summary>
+    /// <summary>The power of a real player, as it is now.</summary>
     private BigInteger PowerOf(long pid) => server.FindPlayer(pid) is { } player ? ArenaOpponents.PowerOf(player) : 0;
 
     private static GuildStrength StrengthOn(Guild guild, DateTime day) =>
@@ -369,7 +369,8 @@ internal sealed class GuildBook
         var before = guild.Strengths.FindLast(known => known.Day < today) ?? beginner;
         // The last one before today stays, however old: without it the next look would begin anew.
         guild.Strengths.RemoveAll(known => known.Day >= today || (known.Day < today.AddDays(-MostDaysCounted) && known != before));
-        var (power, level) = (before.Power.ReadDigits(), before.Level);
+        var power = before.Power.ReadDigits();
+        var level = before.Level;
         if ((own ?? FindFarthest()) is { } measure)
         {
             var way = own is null ? WayOf(guild) : 1;
@@ -381,7 +382,7 @@ internal sealed class GuildBook
         guild.Strengths.Add(new GuildStrength(today, power.ToDigits(), level));
     }
 
-    /// <summary>From 0, where everybody begins, to 1, where the farthest player is.</summary>
+    /// <summary>How far a made-up guild has come: from 0, where everybody begins, to 1, where the farthest player is.</summary>
     private static double WayOf(Guild guild)
     {
         var place = Array.FindIndex(madeUp, known => known.Name == guild.Data.name);
@@ -426,7 +427,7 @@ internal sealed class GuildBook
         return member;
     }
 
-    /// <summary>Whoever has found a guild no longer waits for the answers of others.</summary>
+    /// <summary>Makes somebody a member, who no longer waits for the answers of other guilds.</summary>
     private GuildMember Enter(Guild guild, long pid, GUILD_ROLE role, DateTime date)
     {
         foreach (var application in Store.GuildApplicationsOf(pid).FindAll(static entry => entry.state == 1))
@@ -447,7 +448,7 @@ internal sealed class GuildBook
         player.Change(nameof(NetGetFullPlayerData.player));
     }
 
-    /// <summary>What made-up players did for their guild since somebody looked.</summary>
+    /// <summary>Lets made-up players do what they did for their guild since somebody looked.</summary>
     private Guild Settle(Guild guild)
     {
         var now = server.Now;
@@ -468,7 +469,7 @@ internal sealed class GuildBook
         return guild;
     }
 
-    /// <summary>Who has waited too long for an answer gives up; then somebody joins or applies, if there is room.</summary>
+    /// <summary>Lets those give up who have waited too long for an answer, then somebody join or apply, if there is room.</summary>
     private void LetSomebodyCome(Guild guild, DateTime date)
     {
         var waiting = Store.ReadGuildBoard(guild.Id, long.MaxValue, int.MaxValue, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION);

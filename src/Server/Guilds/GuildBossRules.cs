@@ -39,7 +39,7 @@ internal sealed class GuildBossRules
         ("getGuildBossJoinReward", GetGuildBossJoinReward),
     ];
 
-    /// <summary>Those on which players fought last who have not looked since.</summary>
+    /// <summary>The days for which somebody has not been paid yet, because he has not looked since.</summary>
     public static IEnumerable<DateTime> FindUnpaidDays(AccountStore store) => store.AllNotes<NetGuildBossRecordData>(RecordNote)
         .Where(static record => record.high_score != "0").Select(static record => record.last_join_date.Date);
 
@@ -52,7 +52,8 @@ internal sealed class GuildBossRules
     }
 
     /// <summary>
-    /// Who could not tell of it before midnight has fought for the day before, and for the guild of that day, as long as that is not paid yet.
+    /// Takes in a fight. Who could not tell of it before midnight has fought for the day before, and for the guild of that day, unless that was paid
+    /// already.
     /// </summary>
     private NetAnswer ClearStageGuild(ServerPlayer player, JsonObject ask)
     {
@@ -102,7 +103,7 @@ internal sealed class GuildBossRules
         return answer;
     }
 
-    /// <summary>The highest step of the ladder that was reached today. Who claims early gets the rest when a later fight goes better.</summary>
+    /// <summary>Pays for the highest step of the ladder that was reached today. Who claims early gets the rest when a later fight goes better.</summary>
     private NetAnswer GetGuildBossJoinReward(ServerPlayer player, JsonObject ask)
     {
         if (server.Guilds.FindMember(player.Pid) is null)
@@ -142,7 +143,7 @@ internal sealed class GuildBossRules
 
     private GuildBossJoinRewardTable.GuildBossJoinRewardData? FindGrade(BigInteger damage) => GuildUtil.FindBossGrade(server.Tables, damage);
 
-    /// <summary>Of today. What an earlier day is still owed is paid first, for its record ends here.</summary>
+    /// <summary>The record of today. What an earlier day is still owed is paid first, for its record ends here.</summary>
     private NetGuildBossRecordData OpenRecord(ServerPlayer player) => OpenRecord(player, player.Now.Date);
 
     private NetGuildBossRecordData OpenRecord(ServerPlayer player, DateTime day)
@@ -161,7 +162,7 @@ internal sealed class GuildBossRules
     private NetGuildBossRecordData ReadRecord(ServerPlayer player) =>
         server.Store.ReadNote<NetGuildBossRecordData>(RecordNote, player.Pid) ?? new NetGuildBossRecordData { pid = player.Pid, high_score = "0" };
 
-    /// <summary>The record of that day has ended.</summary>
+    /// <summary>Whether that day was paid: its record has ended.</summary>
     private bool IsPaid(ServerPlayer player, DateTime day) => day < player.Now.Date && ReadRecord(player) is var last
         && (last.last_join_date.Date > day || last.last_join_date.Date == day && last.high_score == "0");
 

@@ -209,7 +209,8 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
     {
         if (FindOfficer(player, out var guild) is not { } officer)
             return Refuse(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD);
-        var (pid, isWanted) = (ask.Long("targetPid"), ask.Int("answer") == 1);
+        var pid = ask.Long("targetPid");
+        var isWanted = ask.Int("answer") == 1;
         if (isWanted && Guilds.FindMember(pid) is not null)
             return Refuse(RESULT_CODE.ERR_ALREADY_JOINED_GUILD);
         if (Guilds.FindApplication(guild, pid) is not { } application)
@@ -306,7 +307,7 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
         BigInteger ScoreOf(NetGuildData guild) => BigInteger.Parse(isBoss ? guild.score_guild_boss : guild.total_atk);
     }
 
-    /// <summary>None when the player leads nobody.</summary>
+    /// <summary>The player as an officer of his guild; none when he leads nobody.</summary>
     private GuildMember? FindOfficer(ServerPlayer player, out Guild guild)
     {
         guild = null!;

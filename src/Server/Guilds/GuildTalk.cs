@@ -40,7 +40,7 @@ internal sealed class GuildTalk(GameServer server)
         }
     }
 
-    /// <summary>Somebody may have an answer to what a player wrote.</summary>
+    /// <summary>Lets somebody think of an answer to what a player wrote.</summary>
     public void Hear(NetGuildBoardData entry, string line)
     {
         var members = FindSpeakers(entry.guild_id, entry.reg_date);

@@ -32,7 +32,7 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
             && taken.TrueForAll(static spot => spot.Order is >= 0 and < GUILD_WAR.TEAM_NUM && spot.Place is >= 0 and < GUILD_WAR.TEAM_SLOT_NUM);
     }
 
-    /// <summary>Everybody asks at every start, also without a guild.</summary>
+    /// <summary>Tells how the war stands. Everybody asks at every start, also without a guild.</summary>
     private NetAnswer GetBaseData(ServerPlayer player, JsonObject ask)
     {
         if (FindGuild(player, out _) is not { } guild)
@@ -90,7 +90,8 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
     {
         if (FindWar(player, ask, wars.Phase.IsInWar(), out var refusal) is not { } war)
             return refusal;
-        var (guildId, pids) = (ask.Long("targetGuildId"), ask.List<long>("pidList"));
+        var guildId = ask.Long("targetGuildId");
+        var pids = ask.List<long>("pidList");
         if (!war.Guilds.Contains(guildId) || server.Guilds.Find(guildId) is not { } guild)
             return Refuse(RESULT_CODE.ERR_WRONG_TARGET);
         var fighters = server.Store.GuildWarPlayersOf(war.SerialCode).FindAll(fighter => fighter.guild_id == guildId && pids.Contains(fighter.pid));
@@ -130,7 +131,8 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
     }
 
     /// <summary>
-    /// Everybody who fights has seen the same five battles, and tells it once. Who has no connection then has time until the scores are counted.
+    /// Takes in who won. Everybody who fights has seen the same five battles, and tells it once; who has no connection then has time until the scores are
+    /// counted.
     /// </summary>
     private NetAnswer ReportBattleResult(ServerPlayer player, JsonObject ask)
     {

@@ -79,7 +79,7 @@ internal sealed class GuildWars
         return war;
     }
 
-    /// <summary>All that fought in the last wars, the best first. Their places are those that are paid: a guild that is gone since leaves a gap.</summary>
+    /// <summary>All guilds that fought in the last wars, the best first. Their places are those that are paid: one that is gone since leaves a gap.</summary>
     public List<NetGuildWarRankInfo> Rank(ServerPlayer asker) =>
         Rank(CountedWeek, asker).FindAll(info => Store.FindGuild(info.guild_id) is not null);
 
@@ -90,7 +90,7 @@ internal sealed class GuildWars
         Store.WriteNote(UnpaidNote, player.Pid, war.SerialCode);
     }
 
-    /// <summary>Who was made up has seen the same as the first who reports.</summary>
+    /// <summary>Counts what a member has seen. The made-up ones have seen the same as the first who reports.</summary>
     public void Report(GuildWar war, NetGuildWarPlayerData reporter, int[] winners)
     {
         var players = Store.GuildWarPlayersOf(war.SerialCode);
@@ -137,7 +137,7 @@ internal sealed class GuildWars
         BigInteger PowerOf(Guild one) => server.Guilds.Describe(one, asker).total_atk.ReadDigits();
     }
 
-    /// <summary>What the guild's place brought, once the scores are counted.</summary>
+    /// <summary>Pays for the guild's place, once the scores are counted.</summary>
     private void Pay(ServerPlayer player)
     {
         if (Store.ReadNote<long>(UnpaidNote, player.Pid) is not (not 0 and var serial) || Store.FindGuildWar(serial) is not { } war
@@ -155,7 +155,7 @@ internal sealed class GuildWars
             ? week.StartOfWeek() + row.ToOffset()
             : DateTime.MaxValue;
 
-    /// <summary>Nobody comes to a guild at war, and nobody goes.</summary>
+    /// <summary>Why the guild is closed: nobody comes to one at war, and nobody goes.</summary>
     private RESULT_CODE? FindLock(Guild guild) => Phase switch
     {
         GUILD_WAR_SCHEDULE_TYPE.MATCH when HasEntered(guild) => RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_MATCHING,
@@ -260,7 +260,7 @@ internal sealed class GuildWars
         result_flag = -1,
     };
 
-    /// <summary>Who has no place yet goes where the fewest are.</summary>
+    /// <summary>Gives everybody a place who has none yet, where the fewest are.</summary>
     private void Arrange(GuildWar war)
     {
         foreach (var team in Store.GuildWarPlayersOf(war.SerialCode).GroupBy(static player => player.guild_id).Select(Enumerable.ToList))
@@ -276,7 +276,7 @@ internal sealed class GuildWars
         }
     }
 
-    /// <summary>Battles that nobody has reported go to the stronger side.</summary>
+    /// <summary>Counts the scores. Battles that nobody has reported go to the stronger side.</summary>
     private void Decide(GuildWar war)
     {
         var match = war.Match;

@@ -11,12 +11,12 @@ internal static class ArenaOpponents
     /// <summary>Levels in hundredths of the other party's.</summary>
     private const int MostStrength = 400;
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>How strong a made-up player is in the arena, in hundredths of whoever meets him.</summary>
     public static int ShareOf(int number) => (int)Math.Round(LeastShare + (MostShare - LeastShare) * Companions.PlaceOf(number));
 
     public static BigInteger PowerOf(int number, BigInteger asker) => asker * ShareOf(number) / 100;
 
-    /// <summary>As it fights against others: without blessings.</summary>
+    /// <summary>How strong the player's team is when it fights against others: without blessings.</summary>
     public static BigInteger PowerOf(ServerPlayer player, DECK_TYPE deck = DECK_TYPE.ARENA)
     {
         var stats = player.GetStats(isOnline: true);
@@ -25,7 +25,7 @@ internal static class ArenaOpponents
         return power;
     }
 
-    /// <summary>Its heroes; how strong they are is left to <see cref="Fit"/>.</summary>
+    /// <summary>Gives a made-up player its heroes; how strong they are is left to <see cref="Fit"/>.</summary>
     public static void Describe(int number, NetPlayerBuild like, TableManager tables, NetPlayerBuild build, int strength = 100)
     {
         var party = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(like.hero_deck)).GetHeroIndexes().Where(static hero => hero != 0).ToList();

@@ -15,7 +15,7 @@ internal sealed class ArenaRules(GameServer server)
 
     private const string HistoryNote = "arena_history";
 
-    /// <summary>All who stood on the board when a day ended, the best first; by that day.</summary>
+    /// <summary>Notes all who stood on the board when a day ended, the best first, by that day.</summary>
     private const string PlacesNote = "arena_places";
 
     /// <summary>Until when it is decided who attacked that player.</summary>
@@ -51,7 +51,7 @@ internal sealed class ArenaRules(GameServer server)
     /// <summary>A season is a month, and has a board of its own.</summary>
     internal static string BoardOf(DateTime day) => $"arena_{day:yyyyMM}";
 
-    /// <summary>0 for who never fought there in the season of that day.</summary>
+    /// <summary>A player's place in the season of that day; 0 for who never fought in it.</summary>
     internal int FindRank(long pid, DateTime day) => server.Store.FindRank(BoardOf(day), pid);
 
     /// <param name="unpaid">Nobody asks for other days any more: nothing of them stays.</param>
@@ -61,19 +61,21 @@ internal sealed class ArenaRules(GameServer server)
         store.KeepDays(PlacesNote, unpaid);
     }
 
-    /// <summary>As that day ended, whatever others have won since. Days that ended under older programs have left nothing but the board.</summary>
+    /// <summary>
+    /// A player's place as that day ended, whatever others have won since. Days that ended under older programs have left nothing but the board.
+    /// </summary>
     internal int FindRankAfter(long pid, DateTime day) => server.Store.ReadNote<List<long>>(PlacesNote, DateUtil.GetDays(day)) is { } places
         ? places.IndexOf(pid) + 1
         : FindRank(pid, day);
 
-    /// <summary>As if the player had that score, and had not looked for so many days.</summary>
+    /// <summary>Fills samples: the player has that score, and has not looked for so many days.</summary>
     internal static void Settle(GameServer server, ServerPlayer player, int score, int days)
     {
         server.Store.SetScore(BoardOf(player.Now), player.Pid, score);
         server.Store.WriteNote<DateTime?>(AttackedNote, player.Pid, player.Now.AddDays(-days));
     }
 
-    /// <summary>Overnight the others have caught up with whoever has been seen in a ranking.</summary>
+    /// <summary>Lets the made-up players catch up overnight with whoever has been seen in a ranking.</summary>
     internal static void BeginDay(AccountStore store, ServerPlayer player)
     {
         if (store.ReadNote(PowerNote, player.Pid) is null)
@@ -83,7 +85,7 @@ internal sealed class ArenaRules(GameServer server)
         store.WriteNote(BeforeNote, player.Pid, power);
     }
 
-    /// <summary>What made-up players are measured by: whoever grows by day leaves them behind until the next.</summary>
+    /// <summary>The power by which made-up players are measured: whoever grows by day leaves them behind until the next.</summary>
     internal static BigInteger PowerBefore(GameServer server, ServerPlayer player)
     {
         var power = PowerOf(server, player.Pid, player).ReadDigits();
@@ -92,7 +94,7 @@ internal sealed class ArenaRules(GameServer server)
             : power;
     }
 
-    /// <summary>As it was when that player last looked into the arena. Made-up players are measured by who asks.</summary>
+    /// <summary>A player's power when he last looked into the arena. Made-up players are measured by who asks.</summary>
     internal static string PowerOf(GameServer server, long pid, ServerPlayer asker)
     {
         if (Companions.NumberOf(pid) is { } number)
@@ -127,7 +129,7 @@ internal sealed class ArenaRules(GameServer server)
         };
     }
 
-    /// <summary>Those whose score is nearest; there is always somebody.</summary>
+    /// <summary>Names those whose score is nearest; there is always somebody.</summary>
     private NetAnswer GetArenaTargetList(ServerPlayer player, JsonObject ask)
     {
         var answer = new NetGetArenaTargetList { resultCode = (int)RESULT_CODE.OK };
@@ -189,7 +191,8 @@ internal sealed class ArenaRules(GameServer server)
     /// <summary>The battle was fought on the player's side; what it says of it counts. Who loses is paid a little, too.</summary>
     private NetAnswer SubmitArenaBattleResult(ServerPlayer player, JsonObject ask)
     {
-        var (target, isWon) = (ask.Long("targetPid"), ask.Int("winFlag") != 0);
+        var target = ask.Long("targetPid");
+        var isWon = ask.Int("winFlag") != 0;
         var board = OpenBoard(player.Now);
         if (server.Store.FindScore(board, target) is null || target == player.Pid || ask.Big("myBattlePoint") is null)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -241,7 +244,8 @@ internal sealed class ArenaRules(GameServer server)
 
     private void Remember(ServerPlayer player, long attacker, long defender, bool isWon, DateTime time)
     {
-        var (me, other) = (DescribeRank(attacker, player), DescribeRank(defender, player));
+        var me = DescribeRank(attacker, player);
+        var other = DescribeRank(defender, player);
         var history = HistoryOf(player);
         history.Insert(0, new NetArenaHistoryData
         {
@@ -268,13 +272,13 @@ internal sealed class ArenaRules(GameServer server)
         server.Store.WriteNote(HistoryNote, player.Pid, history.Take(MostHistory));
     }
 
-    /// <summary>Of this season, the newest first.</summary>
+    /// <summary>The player's duels of this season, the newest first.</summary>
     private List<NetArenaHistoryData> HistoryOf(ServerPlayer player) =>
         (server.Store.ReadNote<List<NetArenaHistoryData>>(HistoryNote, player.Pid) ?? []).FindAll(duel => BoardOf(duel.reg_date) == BoardOf(player.Now));
 
     private int ScoreOf(long pid, DateTime now) => (int)(server.Store.FindScore(OpenBoard(now), pid) ?? FirstScore);
 
-    /// <summary>As strong as the party is now; others hear of it.</summary>
+    /// <summary>Measures how strong the party is now, and notes it for others.</summary>
     private BigInteger Measure(ServerPlayer player)
     {
         var power = ArenaOpponents.PowerOf(player);

@@ -41,15 +41,15 @@ public static class Companions
         "Ursula", "Valerie", "Victor", "Viola", "Walter",
     ];
 
-    /// <summary>Those who stand on the boards and come along; the others live in guilds.</summary>
+    /// <summary>How many of them stand on the boards and come along; the others live in guilds.</summary>
     public static int Count => 30;
 
     public static int Population => names.Length;
 
-    /// <summary>How far that one has come on the road; the others know it as a fast player or a slow one everywhere.</summary>
+    /// <summary>How many stages a made-up player has behind him: a fast one is fast everywhere.</summary>
     public static int StagesOf(int number) => new Dice(number).Next(LeastStages, MostStages);
 
-    /// <summary>Nobody stays behind for ever: the slowest follows whoever leads at some distance, the fastest is a step ahead.</summary>
+    /// <summary>How far a made-up player keeps up with whoever leads: the slowest follows at some distance, the fastest is a step ahead.</summary>
     public static BigInteger Follow(int number, BigInteger leader) => leader * (int)(LeastPace + (MostPace - LeastPace) * PlaceOf(number)) / 100;
 
     /// <summary>About what real players have reached there.</summary>
@@ -59,7 +59,7 @@ public static class Companions
     /// <summary>How strong a made-up player is, in hundredths of whoever meets him.</summary>
     public static int StrengthOf(int number) => new Dice(number).Next(LeastStrength, MostStrength + 1);
 
-    /// <summary>From 0 for the slowest to 1 for the fastest.</summary>
+    /// <summary>A made-up player's pace, from 0 for the slowest to 1 for the fastest.</summary>
     public static double PlaceOf(int number) => (StagesOf(number) - LeastStages) / (double)(MostStages - 1 - LeastStages);
 
     public static string NameOf(int number) => names[number % names.Length];
@@ -69,18 +69,18 @@ public static class Companions
     /// <summary>A made-up player that there is.</summary>
     public static bool Contains(long pid) => pid >= FirstPid && pid < FirstPid + Population;
 
-    /// <summary>Whatever the size of the letters.</summary>
+    /// <summary>The made-up player who is called so, whatever the size of the letters.</summary>
     public static long? Find(string name) =>
         Array.FindIndex(names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase)) is >= 0 and var number ? PidOf(number) : null;
 
-    /// <summary>None for real players.</summary>
+    /// <summary>The number of a made-up player; none for real ones.</summary>
     public static int? NumberOf(long pid) => pid >= FirstPid ? (int)(pid - FirstPid) : null;
 
     public static int PortraitOf(int number, TableManager tables) => tables.PortraitTableData.Infos is { Count: > 0 } portraits
         ? portraits[new Dice(~number).Next(0, portraits.Count)].idx
         : GameUtil.DEFAULT_PORTRAIT_IDX;
 
-    /// <summary>Nobody bears the title of a region that lies ahead.</summary>
+    /// <summary>The title that a made-up player bears: never that of a region that lies ahead.</summary>
     public static int TitleOf(int number, TableManager tables)
     {
         var last = GameUtil.FIRST_STAGE_IDX - 1 + StagesOf(number);
@@ -123,8 +123,10 @@ public static class Companions
         var heroes = tables.HeroTableData.Infos.ToList();
         dice.Shuffle(heroes);
         var chosen = party.Count > 0 ? Match(heroes, party, tables) : [.. heroes.Take(Heroes)];
-        build.hero_deck = $"[0,{string.Join(',', chosen.Select(static hero => hero.idx).Concat(new int[GameUtil.MAX_DECK_SLOT]).Take(GameUtil.MAX_DECK_SLOT))}]";
-        var (owned, highest) = (Read(like.hero_list), HighestLevel(like.hero_list));
+        var deck = chosen.Select(static hero => hero.idx).Concat(new int[GameUtil.MAX_DECK_SLOT]).Take(GameUtil.MAX_DECK_SLOT);
+        build.hero_deck = $"[0,{string.Join(',', deck)}]";
+        var owned = Read(like.hero_list);
+        var highest = HighestLevel(like.hero_list);
         build.hero_list = Write(chosen.Select((hero, i) =>
         {
             var (level, rank) = FindModel(owned, i, party) is [_, var known, var stars, ..] && party.Count > 0 ? (known, stars) : (highest, 0);
@@ -133,7 +135,7 @@ public static class Companions
         Dress(chosen, like, strength, party, tables, build);
     }
 
-    /// <summary>Each takes after one of the heroes of that player, in pieces of its own kind.</summary>
+    /// <summary>Dresses the heroes: each takes after one of that player's, in pieces of its own kind.</summary>
     private static void Dress(
         List<HeroTable.HeroData> heroes, NetPlayerBuild like, int strength,
         IReadOnlyList<int> party, TableManager tables, NetPlayerBuild build)
@@ -168,7 +170,7 @@ public static class Companions
             ? 0
             : tables.EquipmentTableData.Infos.Find(row => row.equip_slot == hero.ToEquipType(slot) && row.hero_equip_grade == grade)?.idx ?? 0;
 
-    /// <summary>Each hero has of a list what its model has there, under a number of its own.</summary>
+    /// <summary>Writes a list for the heroes: each has what its model has there, under a number of its own.</summary>
     private static string TakeAfter(
         List<HeroTable.HeroData> heroes, string things, IReadOnlyList<int> party, Func<List<int>, IEnumerable<int>> valuesOf)
     {
@@ -177,7 +179,7 @@ public static class Companions
             .Select(entry => (int[])[entry.Item.idx, .. valuesOf(FindModel(known, entry.Index, party)!)]));
     }
 
-    /// <summary>Somebody of the same craft stands where each hero stood, so that nobody sends the healer ahead.</summary>
+    /// <summary>Puts somebody of the same craft where each hero stood, so that nobody sends the healer ahead.</summary>
     private static List<HeroTable.HeroData> Match(List<HeroTable.HeroData> heroes, IReadOnlyList<int> party, TableManager tables)
     {
         var chosen = new List<HeroTable.HeroData>();

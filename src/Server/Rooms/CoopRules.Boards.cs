@@ -17,7 +17,7 @@ internal sealed partial class CoopRules
 
     private readonly Dictionary<string, int> hours = [];
 
-    /// <summary>0 for who did not fight there in the week of that day.</summary>
+    /// <summary>The places of a player and his group in the week of that day; 0 for who did not fight there.</summary>
     internal static (int Rank, int GroupRank) FindRanks(GameServer server, long pid, int dungeonIdx, DateTime day)
     {
         var board = BoardOf(dungeonIdx, day);
@@ -25,7 +25,7 @@ internal sealed partial class CoopRules
         return (rank, rank == 0 ? 0 : 1 + Array.FindIndex(GroupsOf(server, board), static group => group.IsOwn));
     }
 
-    /// <summary>Each week has a board of its own.</summary>
+    /// <summary>The name of a week's board.</summary>
     internal static string BoardOf(int dungeonIdx, DateTime day) => string.Create(CultureInfo.InvariantCulture, $"coop_{dungeonIdx}_{DateUtil.GetWeeks(day)}");
 
     /// <summary>Made-up players stand there with what they have dealt until this hour: a share of what real players bring.</summary>

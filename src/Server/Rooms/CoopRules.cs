@@ -8,7 +8,7 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
 {
     private const int Ghosts = 5;
 
-    /// <summary>Where a player is inside. The battle goes on and counts although the connection is lost, or the server ended.</summary>
+    /// <summary>Notes in which dungeon a player is. The battle goes on and counts although the connection is lost, or the server ended.</summary>
     private const string InsideNote = "coop_inside";
 
     public IEnumerable<(string, PlayerRule)> All() =>
@@ -46,7 +46,7 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
             .Concat(Enumerable.Range(first, Ghosts).Select(number => Guest.Companion(number % Companions.Count, like, server).Info));
     }
 
-    /// <summary>Each battle counts once, and only one that came to its end costs something.</summary>
+    /// <summary>Takes in a battle. Each counts once, and only one that came to its end costs something.</summary>
     private NetAnswer ClearCoopDungeon(ServerPlayer player, JsonObject ask)
     {
         var dungeonIdx = ask.Int("coopDungeonIdx");

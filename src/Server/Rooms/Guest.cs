@@ -9,10 +9,10 @@ namespace Quellmoor.Server;
 /// <summary>Somebody in a room or in the town: a connected player, or a made-up one without a connection.</summary>
 internal sealed class Guest(NetGamePlayerInfo info, Session? session)
 {
-    /// <summary>Who has gone on longer has probably come to a wall.</summary>
+    /// <summary>Seconds after which who goes on has probably come to a wall.</summary>
     private const double LongestWay = 4;
 
-    /// <summary>In the field's points for each tick; nobody tells of a way again while it stays the same.</summary>
+    /// <summary>Where it goes, in points a tick; nobody tells of a way again while it stays the same.</summary>
     private Vector2 way;
 
     private DateTime since;
@@ -21,7 +21,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
 
     public Session? Session => session;
 
-    /// <summary>Its field is built.</summary>
+    /// <summary>Whether its field is built.</summary>
     public bool IsPrepared { get; set; } = session is null;
 
     /// <summary>Rises with everything that is told of it, so that others can leave out what comes late.</summary>
@@ -70,7 +70,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
         return motion;
     }
 
-    /// <summary>It goes on from there.</summary>
+    /// <summary>Lets it go on from there.</summary>
     public void Follow(JsonObject motion, DateTime now)
     {
         (info.position_x, info.position_y) = (motion.Int("position_x"), motion.Int("position_y"));
@@ -78,8 +78,12 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
         since = now;
     }
 
-    /// <summary>For who comes only now.</summary>
-    public void NotePlace(DateTime now) => ((info.position_x, info.position_y), since) = (FindPlace(now), now);
+    /// <summary>Notes where it should be by now, for who comes only now.</summary>
+    public void NotePlace(DateTime now)
+    {
+        (info.position_x, info.position_y) = FindPlace(now);
+        since = now;
+    }
 
     /// <summary>Where it should have come by now, as the server sees the field.</summary>
     public Point FindPlace(DateTime now)

@@ -5,7 +5,7 @@ namespace Quellmoor.Server;
 /// <summary>Describes players to others: what they grew, in short texts with a bracket for each thing.</summary>
 public static class PlayerBuilds
 {
-    /// <summary>Only that deck goes out.</summary>
+    /// <summary>Describes the player as others fight him: with nothing but that deck.</summary>
     public static void Describe(NetGetFullPlayerData data, DECK_TYPE deckType, NetPlayerBuild build)
     {
         var player = data.player;
@@ -45,7 +45,7 @@ public static class PlayerBuilds
             Brackets(data.masteryList.Where(mastery => mastery.type == (int)type), static mastery => [mastery.attr_idx, mastery.level]);
     }
 
-    /// <summary>Whoever never chose one for it brings that of the idle stage.</summary>
+    /// <summary>The player's deck for that kind of battle. Whoever never chose one brings that of the idle stage.</summary>
     public static NetHeroDeckData? FindDeck(NetGetFullPlayerData data, DECK_TYPE deckType) => data.heroDeckList.Find(deck => deck.deck_idx == (int)deckType)
         ?? data.heroDeckList.Find(deck => deck.deck_idx == data.player.hero_deck_idx);
 

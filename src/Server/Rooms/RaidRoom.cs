@@ -15,7 +15,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 {
     public const int MostGuests = 6;
 
-    /// <summary>Between two beats. Battles tell a few; more would keep the others from hearing anything else.</summary>
+    /// <summary>What one player may tell between two beats. Battles tell a few things; more would keep the others from hearing anything else.</summary>
     private const int MostWords = 20;
 
     private const int Companions = 3;
@@ -27,7 +27,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private const int LeastShare = 60;
     private const int MostShare = 110;
 
-    /// <summary>In points; players stand on the left of the middle, one behind the other, the monster on the right.</summary>
+    /// <summary>Where the monster stands, in points; players stand on the left of the middle, one behind the other.</summary>
     private const int BossPlace = 310;
 
     private const int Lead = -150;
@@ -48,12 +48,12 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private readonly Dictionary<long, int> words = [];
     private readonly Dictionary<long, BigInteger> damages = [];
 
-    /// <summary>What can be believed of each.</summary>
+    /// <summary>How much damage can be believed of each player.</summary>
     private readonly Dictionary<long, BigInteger> limits = [];
 
     private readonly HashSet<long> fallen = [];
 
-    /// <summary>Who fought until the connection ended.</summary>
+    /// <summary>Those who fought until their connection ended.</summary>
     private readonly HashSet<long> lost = [];
 
     private Step step;
@@ -76,7 +76,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private long Leader => guests.Find(static guest => guest.Session is not null)?.Info.pid ?? 0;
 
-    /// <summary>Behind a locked door friends are among themselves.</summary>
+    /// <summary>Whether a made-up player may join. Behind a locked door friends are among themselves.</summary>
     private bool WantsCompanion => password.Length == 0 && guests.Count <= Companions;
 
     private BigInteger Total => damages.Values.Aggregate(BigInteger.Zero, static (sum, damage) => sum + damage);
@@ -85,7 +85,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public bool HasPassword(string word) => StringFilter.Unify(password) == StringFilter.Unify(word);
 
-    /// <summary>As the list of rooms shows it.</summary>
+    /// <summary>Describes the room for the list of rooms.</summary>
     public NetRaidInfo Describe() => new()
     {
         roomId = id,
@@ -205,7 +205,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         dealt += blow;
     }
 
-    /// <summary>Some times a second.</summary>
+    /// <summary>Lets the battle go on; called some times a second.</summary>
     public void Beat()
     {
         var now = server.Now;
@@ -243,8 +243,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private bool MayTell(long pid) => (words[pid] = words.GetValueOrDefault(pid) + 1) <= MostWords;
 
-    /// <summary>Who has just come is told of at the next beat.</summary>
-    private List<NetGamePlayerInfo> ShowTo(long pid) => guests.FindAll(guest => guest.Info.pid == pid || known.Contains(guest)).ConvertAll(static guest => guest.Info);
+    /// <summary>The guests whom a player is shown. Who has just come is told of at the next beat.</summary>
+    private List<NetGamePlayerInfo> ShowTo(long pid) =>
+        guests.FindAll(guest => guest.Info.pid == pid || known.Contains(guest)).ConvertAll(static guest => guest.Info);
 
     private void Join(Guest guest)
     {
@@ -303,7 +304,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         });
     }
 
-    /// <summary>Nobody waits for ever for those whose field is not built.</summary>
+    /// <summary>Begins the battle. Nobody waits for ever for those whose field is not built.</summary>
     private void Begin()
     {
         foreach (var late in guests.FindAll(static guest => !guest.IsPrepared))
@@ -374,7 +375,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         }
     }
 
-    /// <summary>One more of the day; only the first ones bring something.</summary>
+    /// <summary>Counts one more raid of the day; only the first ones bring something.</summary>
     private static bool IsPaid(ServerPlayer player)
     {
         player.Player.today_raid_count++;

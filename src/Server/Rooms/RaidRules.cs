@@ -8,10 +8,10 @@ namespace Quellmoor.Server;
 /// <summary>Rooms for raids: opening one, finding one, and what happens in it.</summary>
 internal sealed class RaidRules
 {
-    /// <summary>All rooms are here.</summary>
+    /// <summary>The server on which the rooms are: there is only this one.</summary>
     public const string ServerId = "1";
 
-    /// <summary>Where scores stood that counted for ever.</summary>
+    /// <summary>The board of older versions, whose scores counted for ever.</summary>
     private const string OldBoard = "raid";
 
     private const int LongestTitle = 40;
@@ -49,7 +49,7 @@ internal sealed class RaidRules
     /// <summary>The most damage that a player's party has done in one raid of that day's week.</summary>
     public static string BoardOf(DateTime day) => string.Create(CultureInfo.InvariantCulture, $"raid_{DateUtil.GetWeeks(day)}");
 
-    /// <summary>Only a better score counts. The player's place on the board now.</summary>
+    /// <summary>Keeps a better score, and gives the player's place on the board now.</summary>
     public static int Remember(GameServer server, long pid, BigInteger score)
     {
         var board = BoardOf(server.Now);
@@ -86,7 +86,8 @@ internal sealed class RaidRules
 
     private NetAnswer CreateRaidRoom(Session session, JsonObject ask)
     {
-        var (title, password) = (ask.Text("title"), ask.Text("password"));
+        var title = ask.Text("title");
+        var password = ask.Text("password");
         if (session.Player is not { } player)
             return Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED);
         if (server.Tables.RaidTableData.FindData(ask.Int("raidAttrIdx")) is not { } raid)
@@ -128,7 +129,7 @@ internal sealed class RaidRules
         return new NetRequestRaidRoomState { resultCode = (int)RESULT_CODE.OK };
     }
 
-    /// <summary>Nobody waits for an answer to these.</summary>
+    /// <summary>Lets the player's room hear what he tells; nobody waits for an answer.</summary>
     private Rule Hear(Action<RaidRoom, long, JsonObject> act) => (session, ask) =>
     {
         if (session.Player is { } player && FindRoom(player.Pid) is { } room)

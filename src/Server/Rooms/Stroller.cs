@@ -8,7 +8,7 @@ namespace Quellmoor.Server;
 /// <summary>A made-up player who walks about the town: a way, a rest, another way.</summary>
 internal sealed class Stroller
 {
-    /// <summary>In points around the place where players arrive.</summary>
+    /// <summary>How far it strolls from where players arrive, in points.</summary>
     private const int Surroundings = 900;
 
     private const int ShortestWay = 250;
@@ -41,7 +41,7 @@ internal sealed class Stroller
     /// <summary>Where it stands, or where it is going: who comes now sees it there.</summary>
     public NetGamePlayerInfo Info { get; }
 
-    /// <summary>What the others are to be told, when it does something else from now on.</summary>
+    /// <summary>Lets it stroll on. Gives what the others are to be told, when it does something else from now on.</summary>
     public JsonObject? Walk(DateTime now)
     {
         if (now < next)
@@ -62,7 +62,7 @@ internal sealed class Stroller
         return move;
     }
 
-    /// <summary>Up and down it goes as slowly as everybody.</summary>
+    /// <summary>How fast it goes in that direction: up and down as slowly as everybody.</summary>
     private float PointsPerSecond(Vector2 direction) => speed * TickController.BaseFPS * (1 - Slant * MathF.Abs(direction.Y));
 
     private JsonObject Move(Vector2 direction)

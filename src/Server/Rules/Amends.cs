@@ -20,7 +20,7 @@ internal sealed class Amends(GameServer server)
         KeepHalfDoneQuests, PayMileage,
     ];
 
-    /// <summary>Who begins now has nothing to mend.</summary>
+    /// <summary>Notes for a new player that there is nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
 
     public void Make(ServerPlayer player)
@@ -61,7 +61,9 @@ internal sealed class Amends(GameServer server)
             mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.HERO, hero, amount), isKept: true);
     }
 
-    /// <summary>The floors of the Gold Seam were weak and paid little once. Those that are harder than the next boss of the road have to be beaten again.</summary>
+    /// <summary>
+    /// Closes the floors of the Gold Seam that are harder than the next boss of the road: they were beaten when they were weak and paid little.
+    /// </summary>
     private static void CloseFloors(ServerPlayer player)
     {
         var tables = player.Tables;
@@ -124,7 +126,9 @@ internal sealed class Amends(GameServer server)
             new Ledger(player).Add([new Reward(new Reward(REWARD_TYPE.GOLD, 0, 0), $"{gold}")]);
     }
 
-    /// <summary>The last awakenings of rare heroes cost more than they did. The one that somebody gathers pieces for just then costs as much as before.</summary>
+    /// <summary>
+    /// The last awakenings of rare heroes cost more than they did. Pays the difference for the one that somebody gathers pieces for just now.
+    /// </summary>
     private static void PayNextAwakening(ServerPlayer player)
     {
         const int FirstDearer = 11, OldOfSsr = 3, OldOfUr = 2, Ssr = 4;
@@ -136,7 +140,9 @@ internal sealed class Amends(GameServer server)
         player.Change(nameof(player.Data.heroList));
     }
 
-    /// <summary>One mission stood between two tens, and whoever was there or behind it had one more done than was counted.</summary>
+    /// <summary>
+    /// Gives missions their new numbers: one stood between two tens, and whoever was there or behind it had one more done than was counted.
+    /// </summary>
     private static void NumberMissions(ServerPlayer player)
     {
         const int Between = 295;
@@ -147,7 +153,7 @@ internal sealed class Amends(GameServer server)
         player.Change(nameof(data.tutorial_idx));
     }
 
-    /// <summary>Some quests of a week and of festivals count other things than on the day they began.</summary>
+    /// <summary>Lets those quests of a week and of festivals begin anew that count other things than on the day they began.</summary>
     private static void BeginChangedQuests(ServerPlayer player)
     {
         (QUEST_PERIOD Period, int Idx)[] changed = [(QUEST_PERIOD.WEEKLY, 9), (QUEST_PERIOD.EVENT, 6), (QUEST_PERIOD.EVENT, 7)];
@@ -159,7 +165,9 @@ internal sealed class Amends(GameServer server)
         player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }
 
-    /// <summary>Some quests of a week and of festivals ask for something else since. Whoever had half done the old ones has half done them.</summary>
+    /// <summary>
+    /// Carries progress over to quests of a week and of festivals that ask for something else now: whoever had half done the old ones has half done them.
+    /// </summary>
     private static void KeepHalfDoneQuests(ServerPlayer player)
     {
         (QUEST_PERIOD Period, int Idx, REPEAT_QUEST_TYPE Type, int Count)[] before =
@@ -180,14 +188,14 @@ internal sealed class Amends(GameServer server)
         player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }
 
-    /// <summary>Heroes who were called brought no mileage once.</summary>
+    /// <summary>Pays the mileage for heroes who were called when that brought none.</summary>
     private void PayMileage(ServerPlayer player)
     {
         if (player.GetSummons(GACHA_GROUP_TYPE.HERO) is > 0 and var called)
             mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA, called), isKept: true);
     }
 
-    /// <summary>How hard its boss strikes.</summary>
+    /// <summary>How hard the boss of a stage strikes.</summary>
     private static long StrengthOf(TableManager tables, StageTable.StageData? stage) =>
         stage is not null && tables.StageScenarioInfoTableData.FindData(stage.idx) is { } info ? AttackOf(tables, info.boss_base_status_idx) : 0;
 

@@ -41,7 +41,9 @@ internal sealed class AttendanceRules(GameServer server)
         return answer;
     }
 
-    /// <summary>Those that run now. Some begin anew on the day after their last one; others are for those who had just come when they first asked.</summary>
+    /// <summary>
+    /// The boards that run now. Some begin anew on the day after their last one; others are for those who had just come when they first asked.
+    /// </summary>
     private List<NetAttendanceData> BoardsOf(ServerPlayer player)
     {
         var known = server.Store.ReadNote<List<NetAttendanceData>>(BoardNote, player.Pid) ?? [];

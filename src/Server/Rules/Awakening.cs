@@ -19,7 +19,7 @@ internal sealed class Awakening(
         return TryAwaken(player, ledger, one) ? ledger.Answer<T>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
     }
 
-    /// <summary>Each as far as the pieces go.</summary>
+    /// <summary>Awakens each of them as far as the pieces go.</summary>
     public NetAnswer All<T>(ServerPlayer player, IEnumerable<NetBagData> all) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);

@@ -14,7 +14,7 @@ internal static class AwayRules
         ("receiveOfflineBonusReward", ReceiveOfflineBonusReward),
     ];
 
-    /// <summary>Before the client sees the player: it shows these rewards but does not add them.</summary>
+    /// <summary>Pays for the time away, before the client sees the player: it shows these rewards but does not add them.</summary>
     public static void Pay(ServerPlayer player)
     {
         var record = player.Player;
@@ -45,7 +45,9 @@ internal static class AwayRules
         rewardList = NetRewardInfo.Sum([.. before?.rewardList ?? [], .. away.rewardList]),
     };
 
-    /// <summary>Once. Whoever still looks at an earlier greeting gets both as one: it shows what it pays a second time.</summary>
+    /// <summary>
+    /// Tells once what the time away has brought. Whoever still looks at an earlier greeting gets both as one: it shows what it pays a second time.
+    /// </summary>
     private static NetAnswer GetOfflineRewardInfo(ServerPlayer player, JsonObject ask)
     {
         if (player.Away is not { } away)
@@ -54,7 +56,7 @@ internal static class AwayRules
         return player.Greeting = Sum(ask.Int("isGreeted") == 1 ? player.Greeting : null, away);
     }
 
-    /// <summary>The same once more, once.</summary>
+    /// <summary>Pays for the time away a second time, once.</summary>
     private static NetAnswer ReceiveOfflineBonusReward(ServerPlayer player, JsonObject ask)
     {
         if (player.Greeting is not { } away)

@@ -13,7 +13,8 @@ internal static class BagRules
 
     private static NetAnswer OpenRandom(ServerPlayer player, JsonObject ask)
     {
-        var (box, count) = (ask.Int("itemIdx"), ask.Int("useAmount"));
+        var box = ask.Int("itemIdx");
+        var count = ask.Int("useAmount");
         if (!IsBox(player, box, ITEM_TYPE.RANDOM_BOX) || count is < 1 or > MostAtOnce
             || player.Tables.RandomBoxTableData.FindGroupData(box) is not { } rows || rows.Sum(static row => row.ratio) is not (> 0 and var whole))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -22,7 +23,8 @@ internal static class BagRules
 
     private static NetAnswer OpenSelective(ServerPlayer player, JsonObject ask)
     {
-        var (box, choice) = (ask.Int("itemIdx"), ask.Int("selectedIndex"));
+        var box = ask.Int("itemIdx");
+        var choice = ask.Int("selectedIndex");
         if (!IsBox(player, box, ITEM_TYPE.SELECTIVE_BOX) || player.Tables.SelectiveBoxTableData.FindData(box)?.reward_list is not { } rewards
             || choice < 0 || choice >= rewards.Count)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);

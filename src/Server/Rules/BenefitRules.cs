@@ -9,7 +9,7 @@ internal static class BenefitRules
 {
     private const int Feast = 6;
 
-    /// <summary>From Saturday to Sunday.</summary>
+    /// <summary>The blessings of the weekend, from Saturday to Sunday.</summary>
     public static List<NetBenefitScheduleData> FindSchedules(DateTime now)
     {
         var saturday = now.Date.AddDays(now.DayOfWeek == DayOfWeek.Sunday ? -1 : 0);

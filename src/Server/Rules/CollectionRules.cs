@@ -15,10 +15,11 @@ internal static class CollectionRules
         ("monsterCardSell", SellCard),
     ];
 
-    /// <summary>One level after the other, each with its reward.</summary>
+    /// <summary>Raises a collection by one level, which brings its reward.</summary>
     private static NetAnswer EnhanceCollection(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("collectionIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("collectionIdx");
+        var target = ask.Int("targetLevel");
         if (target != player.GetMastery(MASTERY_TYPE.COLLECTION, idx) + 1 || player.Tables.CollectionLevelTableData.FindData(idx, target) is not { } level)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (CollectionProgress.Of(player, idx) < level.target_value)
@@ -31,7 +32,8 @@ internal static class CollectionRules
 
     private static NetAnswer EnhanceCard(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("monsterCardIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("monsterCardIdx");
+        var target = ask.Int("targetLevel");
         if (player.Tables.MonsterCardTableData.FindData(idx) is not { } card || player.FindBag(BAG_TYPE.MONSTER_CARD, idx) is not { } owned
             || target <= owned.level || target > card.max_level)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -61,7 +63,8 @@ internal static class CollectionRules
 
     private static NetAnswer ReceiveGroupReward(ServerPlayer player, JsonObject ask)
     {
-        var (group, step) = (ask.Int("monsterCardGroupIdx"), ask.Int("rewardStep"));
+        var group = ask.Int("monsterCardGroupIdx");
+        var step = ask.Int("rewardStep");
         if (player.Tables.MonsterCardGroupRewardTableData.FindData(group, step) is not { } row)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (step != (player.FindProgress(PROGRESSIVE_REWARD_TYPE.MONSTER_CARD_GROUP, group)?.reward_step ?? 0) + 1)
@@ -74,7 +77,7 @@ internal static class CollectionRules
         return ledger.Answer<NetMonsterCardReceiveGroupReward>();
     }
 
-    /// <summary>All that are left of a card that is as good as it gets.</summary>
+    /// <summary>Sells all that are left of a card that is as good as it gets.</summary>
     private static NetAnswer SellCard(ServerPlayer player, JsonObject ask)
     {
         var idx = ask.Int("monsterCardIdx");

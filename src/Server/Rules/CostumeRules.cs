@@ -24,7 +24,8 @@ internal static class CostumeRules
 
     private static NetAnswer Equip(ServerPlayer player, JsonObject ask)
     {
-        var (heroIdx, idx) = (ask.Int("heroIdx"), ask.Int("costumeIdx"));
+        var heroIdx = ask.Int("heroIdx");
+        var idx = ask.Int("costumeIdx");
         if (player.FindBag(BAG_TYPE.HERO, heroIdx) is null || idx != 0
             && (player.FindBag(BAG_TYPE.COSTUME, idx) is null || player.Tables.CostumeTableData.FindData(idx)?.hero_idx != heroIdx))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -33,7 +34,7 @@ internal static class CostumeRules
         return new NetCostumeEquip { resultCode = (int)RESULT_CODE.OK, heroEquip = equip };
     }
 
-    /// <summary>Every prize once, each draw dearer than the one before.</summary>
+    /// <summary>Draws clothes: every prize once, and each draw is dearer than the one before.</summary>
     private static NetAnswer Draw(ServerPlayer player, JsonObject ask)
     {
         if (CostumeLots.FindEvent(player.Tables, player.Now) is not { } row || row.idx != ask.Int("costumeGachaIdx"))
@@ -54,10 +55,11 @@ internal static class CostumeRules
         return ledger.Answer<NetCostumeGacha>();
     }
 
-    /// <summary>One always stays. Who sells none is told what it has.</summary>
+    /// <summary>Sells clothes. One always stays; who sells none is told what he has.</summary>
     private static NetAnswer Sell(ServerPlayer player, JsonObject ask)
     {
-        var (idx, amount) = (ask.Int("costumeIdx"), ask.Long("amount"));
+        var idx = ask.Int("costumeIdx");
+        var amount = ask.Long("amount");
         if (player.Tables.CostumeTableData.FindData(idx) is not { } costume || player.FindBag(BAG_TYPE.COSTUME, idx) is not { } owned
             || amount < 0 || amount >= owned.amount)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);

@@ -23,7 +23,7 @@ internal static class DayRules
         ("roulette", Spin),
     ];
 
-    /// <summary>What a clock that was ahead has begun would not end before that day: it begins now.</summary>
+    /// <summary>Lets begin now what a clock that was ahead has begun: it would not end before that day.</summary>
     public static void MendDates(ServerPlayer player)
     {
         var data = player.Data;
@@ -48,7 +48,7 @@ internal static class DayRules
         ShopRules.Empty(player);
     }
 
-    /// <summary>What a new day brings; none when the player was here today. A clock that was ahead once must not stop the days.</summary>
+    /// <summary>Begins the player's day and gives what it brings; none when he was here today. A clock that was ahead once must not stop the days.</summary>
     public static Ledger? BeginDay(ServerPlayer player)
     {
         var record = player.Player;
@@ -92,7 +92,7 @@ internal static class DayRules
         });
     }
 
-    /// <summary>Up to the day's number; who has more keeps them. What is closed needs none.</summary>
+    /// <summary>Fills tickets up to the day's number; who has more keeps them. What is closed needs none.</summary>
     private static Ledger FillTickets(ServerPlayer player)
     {
         var ledger = new Ledger(player);
@@ -101,7 +101,8 @@ internal static class DayRules
             if (player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.token_idx == ticket.ticket_group_idx) is { } dungeon
                 && !SeasonEvents.IsDungeonOpen(player.Tables, dungeon, player.Now))
                 continue;
-            var (token, limit) = (ticket.daily_reward, ticket.daily_reward_limit);
+            var token = ticket.daily_reward;
+            var limit = ticket.daily_reward_limit;
             var owned = token.RewardType == REWARD_TYPE.TOKEN ? player.FindBag(BAG_TYPE.TOKEN, token.Index)?.amount ?? 0 : limit;
             if (owned < limit)
                 ledger.Add([new Reward(token, limit - owned)]);
@@ -109,7 +110,7 @@ internal static class DayRules
         return ledger;
     }
 
-    /// <summary>No more than have passed since the last report.</summary>
+    /// <summary>Counts minutes in the game, but no more than have passed since the last report.</summary>
     private static NetAnswer UpdatePlayTime(ServerPlayer player, JsonObject ask)
     {
         var minutes = Math.Clamp(ask.Int("addMinutes"), 0, Math.Max(0, (int)Math.Round((player.Now - player.PlayTimeUntil).TotalMinutes)));

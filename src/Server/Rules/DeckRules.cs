@@ -25,7 +25,8 @@ internal static class DeckRules
 
     private static NetAnswer CopyHeroDeck(ServerPlayer player, JsonObject ask)
     {
-        var (target, source) = (ask.Int("targetHeroDeckIdx"), ask.Int("sourceHeroDeckIdx"));
+        var target = ask.Int("targetHeroDeckIdx");
+        var source = ask.Int("sourceHeroDeckIdx");
         if (!IsDeck(target) || player.Data.heroDeckList.Find(deck => deck.deck_idx == source) is not { } known)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var copy = new NetHeroDeckData();
@@ -34,11 +35,12 @@ internal static class DeckRules
         return new NetCopyHeroDeck { resultCode = (int)RESULT_CODE.OK, heroDeck = Set(player, copy) };
     }
 
-    /// <summary>Nobody stands twice in a deck, and only those fight whom the player has.</summary>
+    /// <summary>Arranges a deck. Nobody stands twice in it, and only those fight whom the player has.</summary>
     private static NetAnswer DeckEquipHero(ServerPlayer player, JsonObject ask)
     {
         var heroes = Enumerable.Range(0, GameUtil.MAX_DECK_SLOT).Select(place => ask.Int($"heroIdx{place}")).ToArray();
-        var (deck, leader) = (ask.Int("heroDeckIdx"), ask.Int("leaderIndex"));
+        var deck = ask.Int("heroDeckIdx");
+        var leader = ask.Int("leaderIndex");
         var standing = heroes.Where(static hero => hero != 0).ToList();
         if (!IsDeck(deck) || leader < 0 || leader >= GameUtil.MAX_DECK_SLOT || heroes[leader] == 0 || standing.Distinct().Count() != standing.Count
             || !standing.TrueForAll(hero => player.FindBag(BAG_TYPE.HERO, hero) is not null))

@@ -17,7 +17,8 @@ internal static class EquipmentRules
 
     private static NetAnswer Enhance(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("equipmentIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("equipmentIdx");
+        var target = ask.Int("targetLevel");
         if (player.Tables.EquipmentTableData.FindData(idx) is not { } row || player.FindBag(BAG_TYPE.EQUIPMENT, idx) is not { } owned)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_EQUIPMENT);
         if (target <= owned.level || target > (player.Tables.EquipmentRankTableData.FindData(owned.rank)?.max_level ?? 0))
@@ -35,7 +36,8 @@ internal static class EquipmentRules
 
     private static NetAnswer Mix(ServerPlayer player, JsonObject ask)
     {
-        var (idx, count) = (ask.Int("equipmentIdx"), ask.Int("mixCount"));
+        var idx = ask.Int("equipmentIdx");
+        var count = ask.Int("mixCount");
         var owned = player.FindBag(BAG_TYPE.EQUIPMENT, idx);
         if (player.Tables.EquipmentTableData.FindData(idx) is not { } row || !EquipmentCopies.IsMixable(player.Tables, row, owned) || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_CANNOT_MIX_EQUIPMENT);

@@ -14,7 +14,7 @@ internal static class EventRules
         ("receiveGameEventCompleteReward", RewardEvent),
     ];
 
-    /// <summary>Who comes while one runs takes part from that day on. What became of those that are over nobody asks any more.</summary>
+    /// <summary>Begins the events that run and are new to the player, and forgets those that are over.</summary>
     public static void Begin(ServerPlayer player)
     {
         var data = player.Data;
@@ -39,7 +39,7 @@ internal static class EventRules
 
     private static NetGameEventData? FindEvent(ServerPlayer player, int idx) => player.Data.gameEventList.Find(known => known.attr_idx == idx);
 
-    /// <summary>Only advertisements are counted by the client.</summary>
+    /// <summary>Counts an advertisement: nothing else is counted by the client.</summary>
     private static NetAnswer Watch(ServerPlayer player, JsonObject ask)
     {
         if (player.Tables.GameEventRewardTableData.FindData(ask.Int("questIdx"), ask.Int("subIdx")) is not { quest_type: QUEST_TYPE.WATCH_AD } row)
@@ -59,7 +59,7 @@ internal static class EventRules
         return answer;
     }
 
-    /// <summary>Of all its days.</summary>
+    /// <summary>Pays for all quests of an event that are done, on all its days.</summary>
     private static NetAnswer RewardAll(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);

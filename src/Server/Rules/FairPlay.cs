@@ -30,11 +30,11 @@ internal static class FairPlay
     /// <summary>Milliseconds that somebody may be told to have held out beyond the end.</summary>
     private const long Delay = 3000;
 
-    /// <summary>To a boss that is there for the score.</summary>
+    /// <summary>Whether the player can deal so much to a boss that is there for the score.</summary>
     public static bool CanDeal(ServerPlayer player, BigInteger damage, int seconds = StageWaveScenarioSystem.UsualSeconds / GameUtil.Ratio) =>
         IsBelieved(player, damage, MostDealt(player, seconds));
 
-    /// <summary>It takes a while to find out: those who report every blow are measured once.</summary>
+    /// <summary>The most that the player can deal. It takes a while to find out: those who report every blow are measured once.</summary>
     public static BigInteger MostDealt(ServerPlayer player, int seconds) =>
         BigInteger.Max(SumOf(player, static (stats, hero) => stats.GetOffense(hero)), LeastOffense) * MostForOffense * seconds;
 
@@ -46,7 +46,7 @@ internal static class FairPlay
         return false;
     }
 
-    /// <summary>In the time since the last battle.</summary>
+    /// <summary>Whether the player can have beaten a stage in the time since the last battle.</summary>
     /// <param name="kills">Of a stage whose monsters come without end; else all of them are beaten.</param>
     public static bool CanBeat(ServerPlayer player, int stageIdx, int kills = int.MaxValue)
     {

@@ -14,10 +14,10 @@ internal sealed class FriendRules(GameServer server)
     /// <summary>Who has so many finds others by himself.</summary>
     private const int FewFriends = 6;
 
-    /// <summary>When a made-up player does something next, for those who were seen since the start.</summary>
+    /// <summary>When a made-up player does something next for each player who was seen since the start.</summary>
     private readonly Dictionary<long, DateTime> next = [];
 
-    /// <summary>Whom one player knows, as it lies on the disk.</summary>
+    /// <summary>Those whom one player knows, as it lies on the disk.</summary>
     private sealed class Circle
     {
         public List<NetFriendData> People = [];
@@ -41,7 +41,7 @@ internal sealed class FriendRules(GameServer server)
         ("greetFriends", GreetFriends),
     ];
 
-    /// <summary>As if the player knew so many made-up ones, had greeted some of them today, and others waited for an answer.</summary>
+    /// <summary>Fills samples: the player knows so many made-up ones, has greeted some of them today, and others wait for an answer.</summary>
     internal static void Introduce(GameServer server, ServerPlayer player, int friends, int greeted = 0, int waiting = 0)
     {
         var circle = new Circle { LastSerial = friends + waiting, SettledUntil = player.Now };
@@ -59,7 +59,7 @@ internal sealed class FriendRules(GameServer server)
         player.Change(nameof(player));
     }
 
-    /// <summary>Who is here hears of made-up players as soon as they act.</summary>
+    /// <summary>Tells those who are here of made-up players as soon as they act.</summary>
     public void Beat()
     {
         foreach (var pid in next.Where(due => due.Value <= server.Now).Select(static due => due.Key).ToList())
@@ -113,7 +113,7 @@ internal sealed class FriendRules(GameServer server)
         return new NetRequestFriend { resultCode = (int)RESULT_CODE.OK, friend = known };
     }
 
-    /// <summary>Where one of the two has no room, the request is gone.</summary>
+    /// <summary>Makes friends of two players. Where one of them has no room, the request is gone.</summary>
     private NetAnswer Accept(ServerPlayer player, Circle mine, NetFriendData asked)
     {
         if (mine.IsFull || Read(asked.friend_pid).IsFull)
@@ -127,7 +127,7 @@ internal sealed class FriendRules(GameServer server)
         return new NetRequestFriend { resultCode = (int)RESULT_CODE.OK, friend = asked };
     }
 
-    /// <summary>Declines, withdraws or ends. Who is gone already may go again.</summary>
+    /// <summary>Declines or withdraws a request, or ends a friendship. Who is gone already may go again.</summary>
     private NetAnswer RejectFriend(ServerPlayer player, JsonObject ask)
     {
         var pid = ask.Long("friendPid");
@@ -137,7 +137,7 @@ internal sealed class FriendRules(GameServer server)
         return new NetRejectFriend { resultCode = (int)RESULT_CODE.OK, friend = new NetFriendData { pid = player.Pid, friend_pid = pid } };
     }
 
-    /// <summary>A shell for each who was not greeted today.</summary>
+    /// <summary>Greets all friends who were not greeted today; each brings a shell.</summary>
     private NetAnswer GreetFriends(ServerPlayer player, JsonObject ask)
     {
         var mine = Settle(player.Pid);
@@ -176,7 +176,7 @@ internal sealed class FriendRules(GameServer server)
         Push(pid, push, player.Pid, player.Player.name);
     }
 
-    /// <summary>What made-up players have done meanwhile; who was away for long finds the last day's visit.</summary>
+    /// <summary>Reads whom a player knows, with what made-up ones have done meanwhile; who was away for long finds the last day's visit.</summary>
     private Circle Settle(long pid)
     {
         var mine = Read(pid);
@@ -200,7 +200,7 @@ internal sealed class FriendRules(GameServer server)
         return mine;
     }
 
-    /// <summary>None when nobody is asked who would answer by himself.</summary>
+    /// <summary>When a made-up player answers a request; none for real ones.</summary>
     private static DateTime? AnswerOf(NetFriendData asked) => asked.state == (int)FRIEND_STATE.REQUEST && Companions.Contains(asked.friend_pid)
         ? asked.reg_date.AddSeconds(new Dice((int)(asked.pid * 397 + asked.serial_code)).Next(LeastAnswerSeconds, MostAnswerSeconds))
         : null;
@@ -239,7 +239,7 @@ internal sealed class FriendRules(GameServer server)
     private void Push(long pid, string push, long other, string? name = null) =>
         server.Push(pid, push, new JsonObject { ["pid"] = other, ["name"] = name ?? Companions.NameOf(Companions.NumberOf(other)!.Value) });
 
-    /// <summary>Who was never here begins today.</summary>
+    /// <summary>Reads whom a player knows. Who was never here begins today.</summary>
     private Circle Read(long pid) => server.Store.ReadNote<Circle>(Note, pid) ?? new Circle { SettledUntil = server.Now };
 
     private void Write(long pid, Circle circle)

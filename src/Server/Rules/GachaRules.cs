@@ -52,10 +52,11 @@ internal static class GachaRules
         return answer;
     }
 
-    /// <summary>One level after the other.</summary>
+    /// <summary>Pays for the next level of summons.</summary>
     private static NetAnswer ReceiveLevelReward(ServerPlayer player, JsonObject ask)
     {
-        var (type, level) = ((GACHA_GROUP_TYPE)ask.Int("gachaGroupIdx"), ask.Int("gachaRewardLevel"));
+        var type = (GACHA_GROUP_TYPE)ask.Int("gachaGroupIdx");
+        var level = ask.Int("gachaRewardLevel");
         if (player.Tables.GachaGroupTableData.FindData(type, level) is not { } group || group.IsPickup() || level > GetLevel(player, type)
             || level != (player.Data.gachaHistoryList.Find(history => history.attr_idx == (int)type)?.reward_count ?? 0) + 2)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -70,7 +71,8 @@ internal static class GachaRules
 
     private static NetAnswer ReceiveCountReward(ServerPlayer player, JsonObject ask)
     {
-        var (idx, order) = (ask.Int("gachaCountRewardIdx"), ask.Int("targetOrder"));
+        var idx = ask.Int("gachaCountRewardIdx");
+        var order = ask.Int("targetOrder");
         if (player.Tables.GachaCountRewardTableData.FindData(idx, order) is not { } step
             || player.Data.gachaCountList.Find(count => count.attr_idx == idx) is not { } count
             || order != count.reward_count + 1 || count.gacha_count < step.count)
@@ -94,7 +96,7 @@ internal static class GachaRules
         player.Now <= SeasonEvents.GetCallEnd(player.Tables, group, player.Now)
         && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= GameUtil.LimitedSummonLevel);
 
-    /// <summary>Groups that share a count rise together.</summary>
+    /// <summary>The level of a group's summons. Groups that share a count rise together.</summary>
     private static int GetLevel(ServerPlayer player, GACHA_GROUP_TYPE type)
     {
         var levels = player.Tables.GachaGroupTableData.FindGroupData(type) ?? [];
@@ -103,7 +105,7 @@ internal static class GachaRules
 
     private static Reward Draw(List<GachaRewardTable.GachaRewardData> rates) => rates.Draw(static rate => rate.ratio)!.reward;
 
-    /// <summary>Who comes for the first time comes in person; later there are only pieces.</summary>
+    /// <summary>Gives what was drawn. Who comes for the first time comes in person; later there are only pieces.</summary>
     private static NetRewardInfo Give(ServerPlayer player, Ledger ledger, Reward reward)
     {
         var isNewHero = reward.RewardType == REWARD_TYPE.HERO && player.FindBag(BAG_TYPE.HERO, reward.Index) is null;

@@ -19,7 +19,7 @@ internal static class GrowthRules
         ("upgradePlayer", UpgradePlayer),
     ];
 
-    /// <summary>As far as the experience goes; each level brings its reward.</summary>
+    /// <summary>Raises the player's level as far as the experience goes; each one brings its reward.</summary>
     private static NetAnswer RaiseLevel<T>(ServerPlayer player, int targetLevel) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);
@@ -39,7 +39,8 @@ internal static class GrowthRules
 
     private static NetAnswer EnhanceStat(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("statEnhanceIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("statEnhanceIdx");
+        var target = ask.Int("targetLevel");
         if (player.Tables.StatEnhanceTable.FindData(idx) is not { } stat)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_IDX);
         var level = player.GetMastery(MASTERY_TYPE.STAT, idx);
@@ -57,7 +58,8 @@ internal static class GrowthRules
 
     private static NetAnswer EnhanceTrainingStat(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("trainingStatIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("trainingStatIdx");
+        var target = ask.Int("targetLevel");
         if (player.Tables.TrainingStatTableData.FindData(idx) is not { } stat)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_IDX);
         var level = player.GetMastery(MASTERY_TYPE.TRAINING, idx);
@@ -93,7 +95,7 @@ internal static class GrowthRules
         int LevelsOf(int rank) => player.Tables.TrainingRankTableData.FindData(rank)?.max_level ?? 0;
     }
 
-    /// <summary>When all stats that are open stand at the end of the rank.</summary>
+    /// <summary>Raises the rank of the training, when all stats that are open stand at the end of the last one.</summary>
     private static NetAnswer EnhanceTrainingRank(ServerPlayer player, JsonObject ask)
     {
         var record = player.Player;
@@ -112,7 +114,8 @@ internal static class GrowthRules
 
     private static NetAnswer StatGrowthAcquire(ServerPlayer player, JsonObject ask)
     {
-        var (group, target) = (ask.Int("statGrowthIdx"), ask.Int("targetLevel"));
+        var group = ask.Int("statGrowthIdx");
+        var target = ask.Int("targetLevel");
         var level = player.GetMastery(MASTERY_TYPE.GROWTH, group);
         if (player.Tables.StatGrowthTableData.FindGroupData(group) is not { } steps || target <= level || target > steps.Count)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
@@ -135,7 +138,7 @@ internal static class GrowthRules
         return ledger.Answer<NetStatGrowthReset>();
     }
 
-    /// <summary>One grade after the other, once its stage is open.</summary>
+    /// <summary>Raises the player by one grade, once its stage is open.</summary>
     private static NetAnswer UpgradePlayer(ServerPlayer player, JsonObject ask)
     {
         var target = ask.Int("targetGrade");

@@ -64,7 +64,8 @@ internal static class HeroGearRules
     /// <summary>Luck costs nothing more, bad luck nothing less.</summary>
     private static NetAnswer EnhanceEssence(ServerPlayer player, JsonObject ask)
     {
-        var (heroIdx, target) = (ask.Int("heroIdx"), ask.Int("targetLevel"));
+        var heroIdx = ask.Int("heroIdx");
+        var target = ask.Int("targetLevel");
         if (player.FindBag(BAG_TYPE.HERO, heroIdx) is null || player.Tables.EssenceTableData.FindData(Essence) is not { } essence
             || target != player.GetMastery(MASTERY_TYPE.HERO, heroIdx) + 1 || target > essence.max_level)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
@@ -79,10 +80,11 @@ internal static class HeroGearRules
         return answer;
     }
 
-    /// <summary>Nobody carries the weapon of another.</summary>
+    /// <summary>Lets a hero carry the weapon that was made for him: nobody carries that of another.</summary>
     private static NetAnswer EquipSpecial(ServerPlayer player, JsonObject ask)
     {
-        var (heroIdx, weaponIdx) = (ask.Int("heroIdx"), ask.Int("equipmentIdx"));
+        var heroIdx = ask.Int("heroIdx");
+        var weaponIdx = ask.Int("equipmentIdx");
         if (player.FindBag(BAG_TYPE.HERO, heroIdx) is null || player.Tables.HeroTableData.FindData(heroIdx) is not { } hero)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (weaponIdx != 0 && (weaponIdx != hero.special_weapon_idx || player.FindBag(BAG_TYPE.EQUIPMENT, weaponIdx) is null))

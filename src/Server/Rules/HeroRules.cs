@@ -33,7 +33,7 @@ internal static class HeroRules
         return ledger.Answer<NetEnhanceHero>();
     }
 
-    /// <summary>All that the levels have cost comes back.</summary>
+    /// <summary>Takes a hero back to his first level, and gives back all that the others have cost.</summary>
     private static NetAnswer ResetHeroLevel(ServerPlayer player, JsonObject ask)
     {
         if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { level: > 1 } hero)
@@ -57,7 +57,7 @@ internal static class HeroRules
     private static List<Cost> PricesBetween(ServerPlayer player, int level, int target) =>
         [.. player.Tables.HeroEnhanceCostTableData.Infos.Where(row => row.level >= level && row.level < target).Select(static row => row.cost)];
 
-    /// <summary>Only pieces of heroes who are fully awakened can be sold.</summary>
+    /// <summary>Sells pieces of heroes, if they are fully awakened.</summary>
     private static NetAnswer Sell<T>(ServerPlayer player, IEnumerable<NetBagData> heroes) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);

@@ -15,7 +15,7 @@ internal sealed class MailRules(GameServer server)
 
     private static readonly TimeSpan keptFor = TimeSpan.FromDays(7);
 
-    /// <summary>For everybody who looks into the mailbox for the first time.</summary>
+    /// <summary>What everybody finds who looks into the mailbox for the first time.</summary>
     private static readonly Reward welcome = new(REWARD_TYPE.GOLD, 0, 5000);
 
     private readonly ArenaRules arena = new(server);
@@ -40,7 +40,7 @@ internal sealed class MailRules(GameServer server)
         ("receiveAllPurchaseMails", ReceiveAllPurchaseMails),
     ];
 
-    /// <summary>Those on which players looked last: for each somebody is still owed a place in the arena.</summary>
+    /// <summary>The days on which players looked last: somebody may still be paid for each.</summary>
     public static IEnumerable<DateTime> FindUnpaidDays(AccountStore store) => store.AllNotes<Mailbox>(BoxNote).Select(static box => box.ArenaDay);
 
     /// <param name="isKept">It never goes bad.</param>
@@ -56,7 +56,7 @@ internal sealed class MailRules(GameServer server)
         Save(player, box);
     }
 
-    /// <summary>What it holds stands in the row of the package. It never goes bad.</summary>
+    /// <summary>Sends a purchase, which never goes bad. What it holds stands in the row of the package.</summary>
     public void SendPurchase(ServerPlayer player, int purchaseRewardIdx)
     {
         var box = Open(player);
@@ -75,7 +75,8 @@ internal sealed class MailRules(GameServer server)
 
     private NetAnswer ReceiveMail(ServerPlayer player, JsonObject ask)
     {
-        var (target, serial) = (ask.Int("mailTarget"), ask.Long("mailboxSerialCode"));
+        var target = ask.Int("mailTarget");
+        var serial = ask.Long("mailboxSerialCode");
         var (ledger, taken) = Take(player, mail => mail.target == target && mail.serial_code == serial);
         if (taken.Count == 0)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
@@ -85,7 +86,10 @@ internal sealed class MailRules(GameServer server)
         return answer;
     }
 
-    /// <summary>Invitations and purchases are a choice of their own, advertisements must be watched, and blessings have no place in the answer.</summary>
+    /// <summary>
+    /// Takes all mails but invitations and purchases, which are a choice of their own, those with an advertisement, and blessings: the answer has no place
+    /// for them.
+    /// </summary>
     private NetAnswer ReceiveAllMails(ServerPlayer player, JsonObject ask)
     {
         var (ledger, taken) = Take(player, mail => (MAIL_TYPE)mail.mail_type switch
@@ -123,7 +127,7 @@ internal sealed class MailRules(GameServer server)
         return (ledger, taken);
     }
 
-    /// <summary>Some boxes never reach the bag: what is in them does.</summary>
+    /// <summary>What a mail brings. Some boxes never reach the bag: what is in them does.</summary>
     private static List<Reward> RewardsOf(TableManager tables, NetMailboxData mail)
     {
         if (mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD)
@@ -168,7 +172,7 @@ internal sealed class MailRules(GameServer server)
         return box;
     }
 
-    /// <summary>For the last day on which the player looked, and for its season when that is over.</summary>
+    /// <summary>Pays for the last day on which the player looked, and for its season when that is over.</summary>
     private void PayArena(ServerPlayer player, Mailbox box)
     {
         if (arena.FindRankAfter(player.Pid, box.ArenaDay) is > 0 and var rank
@@ -179,7 +183,7 @@ internal sealed class MailRules(GameServer server)
             Add(player, box, MAIL_TYPE.ARENA_SEASON_REWARD, ofSeason, last.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>For the week in which the player looked last, on both boards.</summary>
+    /// <summary>Pays for the week in which the player looked last, on both boards.</summary>
     private void PayCoop(ServerPlayer player, Mailbox box)
     {
         foreach (var dungeon in player.Tables.CoopDungeonTableData.Infos)
@@ -195,7 +199,7 @@ internal sealed class MailRules(GameServer server)
         }
     }
 
-    /// <summary>For the week in which the player looked last: what the lobby shows for that place.</summary>
+    /// <summary>Pays for the week in which the player looked last what the lobby shows for that place.</summary>
     private void PayRaid(ServerPlayer player, Mailbox box)
     {
         var rank = server.Store.FindRank(RaidRules.BoardOf(box.ArenaDay), player.Pid);

@@ -10,7 +10,7 @@ internal sealed class MineSurvey(MineBoard board, int[] before, MineMinigameData
     /// <summary>How far above the present floor one still sees what one can dig.</summary>
     private const int FloorsInReach = 5;
 
-    /// <summary>Nobody digs that deep.</summary>
+    /// <summary>A floor to which nobody digs.</summary>
     private const int LastFloor = 1_000_000;
 
     private readonly int[] after = report.RawData;
@@ -64,7 +64,7 @@ internal sealed class MineSurvey(MineBoard board, int[] before, MineMinigameData
         return rewards.Where(reward => reward.Type == type);
     }
 
-    /// <summary>With all that one reaches from there through caves and dug tiles.</summary>
+    /// <summary>Opens tiles, and all that one reaches from there through caves and dug ones.</summary>
     private void Open(IEnumerable<(int Floor, int Column)> tiles, HashSet<(int Floor, int Column)> dug)
     {
         var ways = new Queue<(int Floor, int Column)>(tiles.Where(open.Add));

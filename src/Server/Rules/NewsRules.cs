@@ -57,7 +57,7 @@ internal sealed class NewsRules(GameServer server, NoticeRules board)
     private static JsonObject Write(IEnumerable<NetNoticeBoardData> texts, Func<NetNoticeBoardData, string> read) =>
         new(texts.Select(text => KeyValuePair.Create<string, JsonNode?>($"{text.language_type}", read(text))));
 
-    /// <summary>In all languages: which one the player reads may change.</summary>
+    /// <summary>Writes a text in all languages: which one the player reads may change.</summary>
     private JsonObject Write(int text) => server.Tables.StringTableData.FindData(text) is { } row
         ? new(Enum.GetValues<LANGUAGE_TYPE>().Select(language => KeyValuePair.Create<string, JsonNode?>($"{(int)language}", row.ToText(language))))
         : [];

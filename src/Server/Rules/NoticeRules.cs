@@ -24,11 +24,11 @@ internal sealed class NoticeRules(GameServer server, string content)
 
     public IEnumerable<(string, PlayerRule)> All() => [("getNotices", GetNotices)];
 
-    /// <summary>Each with its languages.</summary>
+    /// <summary>The notices that were posted in that time, each with its languages.</summary>
     public IEnumerable<IGrouping<int, NetNoticeBoardData>> PostedBetween(DateTime since, DateTime now) =>
         notices.Where(notice => notice.reg_date > since && notice.reg_date <= now).GroupBy(static notice => notice.order_id);
 
-    /// <summary>What is written for a later day would stay new, however often it is read.</summary>
+    /// <summary>Gives the notices, but for those of a later day: they would stay new, however often they are read.</summary>
     private NetAnswer GetNotices(ServerPlayer player, JsonObject ask)
     {
         var home = server.FindSession(player.Pid)?.Home;

@@ -50,7 +50,8 @@ internal static class OrbRules
     /// <summary>Pieces below the wanted tier are given up at once; the first that is good enough waits.</summary>
     private static NetAnswer OrbEquipmentGachaBatch(ServerPlayer player, JsonObject ask)
     {
-        var (idx, tier) = (ask.Int("orbGachaBatchIdx"), ask.Int("targetTier"));
+        var idx = ask.Int("orbGachaBatchIdx");
+        var tier = ask.Int("targetTier");
         if (player.Tables.OrbGachaBatchTableData.FindData(idx) is not { } batch || player.Player.orb_level < batch.lock_orb_level)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (player.FindOrb(ORB_EQUIP_SLOT_TYPE.TEMP) is { attr_idx: not 0 })
@@ -96,7 +97,7 @@ internal static class OrbRules
         return ledger.Answer<NetOrbEquipmentSelect>();
     }
 
-    /// <summary>What was worn takes its place, and its experience goes back and forth with it.</summary>
+    /// <summary>Brings a crushed piece back. What was worn takes its place, and its experience goes back and forth with it.</summary>
     private static NetAnswer OrbEquipmentRestore(ServerPlayer player, JsonObject ask)
     {
         var history = (ORB_EQUIP_SLOT_TYPE)ask.Int("historyOrbSlotType");
@@ -112,7 +113,7 @@ internal static class OrbRules
         return ledger.Answer<NetOrbEquipmentRestore>();
     }
 
-    /// <summary>None when the points do not suffice. A piece without levels of its own is nearly as good as its player.</summary>
+    /// <summary>Draws a piece; none when the points do not suffice. One without levels of its own is nearly as good as its player.</summary>
     private static NetOrbEquipmentData? Draw(ServerPlayer player, Ledger ledger)
     {
         var rewards = player.Tables.OrbRewardTableData.FindGroupData(Math.Max(1, player.Player.orb_level));

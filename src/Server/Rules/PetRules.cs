@@ -44,10 +44,11 @@ internal static class PetRules
         return ledger.Answer<NetEquipPet>();
     }
 
-    /// <summary>Only pieces of a pet that needs no more can be sold.</summary>
+    /// <summary>Sells pieces of a pet that needs no more.</summary>
     private static NetAnswer Sell(ServerPlayer player, JsonObject ask)
     {
-        var (idx, pieces) = (ask.Int("petIdx"), ask.Int("amount"));
+        var idx = ask.Int("petIdx");
+        var pieces = ask.Int("amount");
         if (pieces < 1 || player.FindBag(BAG_TYPE.PET, idx) is not { } pet || player.Tables.PetTableData.FindData(idx) is not { } row
             || UserManager.GetPetAwakeningCost(player.Tables, idx, pet.rank) > 0)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);

@@ -15,7 +15,7 @@ internal sealed class PlatformRules(GameServer server)
     private static readonly TimeSpan firstPause = TimeSpan.FromSeconds(10);
 
     /// <summary>
-    /// How often the password of an account was guessed from an address since it was known there, and when last. Its owner comes from another.
+    /// How often a password was guessed since it was last right, and when last: by account and address, so that others cannot lock its owner out.
     /// </summary>
     private readonly ConcurrentDictionary<(long Uid, string Address), (int Count, DateTime Time)> guesses = [];
 
@@ -26,7 +26,7 @@ internal sealed class PlatformRules(GameServer server)
         ("unbindLoginPlatformByType", UnbindLoginPlatformByType),
     ];
 
-    /// <summary>Those that take their time, and act in between.</summary>
+    /// <summary>Rules that compute for a while: they do it before they hold up everybody else.</summary>
     public IEnumerable<(string, Rule)> Slow() => [("bindLoginPlatform", BindLoginPlatform), ("loadLoginPlatformBind", LoadLoginPlatformBind)];
 
     private NetAnswer ListPlatformBindType(Session session, JsonObject ask) =>
@@ -42,17 +42,18 @@ internal sealed class PlatformRules(GameServer server)
         if (PasswordIn(ask) is not { Length: >= ShortestPassword } password || name.Length is 0 or > LongestName)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var secret = SlowSecret.Of(password);
-        if (!server.Act(() => Find(type, name) is null && server.Store.TryBind(type, StringFilter.Unify(name), secret, uid)))
+        if (!server.Act(() => FindAccount(type, name) is null && server.Store.TryBind(type, StringFilter.Unify(name), secret, uid)))
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_EXIST);
         session.Push("platformBindFinish", new JsonObject { ["resultCode"] = (int)RESULT_CODE.OK, ["platformType"] = type });
         return new NetBindLoginPlatform { resultCode = (int)RESULT_CODE.OK, platformType = type };
     }
 
-    /// <summary>The account gets one more password: those on other devices go on.</summary>
+    /// <summary>Lets a device into an account, which gets one more password: those on other devices go on.</summary>
     private NetAnswer? LoadLoginPlatformBind(Session session, JsonObject ask)
     {
-        var (type, name) = (ask.Int("platformType"), ask.Text("platformUserId"));
-        if (server.Act(() => Find(type, name)) is not { } bound)
+        var type = ask.Int("platformType");
+        var name = ask.Text("platformUserId");
+        if (server.Act(() => FindAccount(type, name)) is not { } bound)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_USER);
         if (!TryGuess((bound.Uid, session.Address)))
             return Refusal.Because(RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER);
@@ -67,24 +68,6 @@ internal sealed class PlatformRules(GameServer server)
         };
     }
 
-    /// <summary>Wide letters are the same as others, but for those who chose a name with them when they were not.</summary>
-    private (long Uid, SlowSecret Secret)? Find(int type, string name) =>
-        server.Store.FindBound(type, name) ?? server.Store.FindBound(type, StringFilter.Unify(name));
-
-    /// <summary>After some tries each further one has to wait longer than the one before.</summary>
-    private bool TryGuess((long Uid, string Address) guess)
-    {
-        var now = server.Now;
-        var isAllowed = true;
-        guesses.AddOrUpdate(guess, (1, now), (_, last) =>
-        {
-            var pause = last.Count < FreeGuesses ? TimeSpan.Zero : firstPause * Math.Pow(2, Math.Min(last.Count - FreeGuesses, MostDoublings));
-            isAllowed = (now - last.Time).Duration() >= pause;
-            return isAllowed ? (last.Count + 1, now) : last;
-        });
-        return isAllowed;
-    }
-
     private NetAnswer UnbindLoginPlatform(Session session, JsonObject ask)
     {
         foreach (var type in server.Store.PlatformsOf(session.Uid))
@@ -96,6 +79,24 @@ internal sealed class PlatformRules(GameServer server)
     {
         server.Store.Unbind(session.Uid, ask.Int("platformType"));
         return new NetUnbindLoginPlatformByType { resultCode = (int)RESULT_CODE.OK, platformTypeList = server.Store.PlatformsOf(session.Uid) };
+    }
+
+    /// <summary>Finds an account by its name. Wide letters are the same as others, but for names that were chosen when they were not.</summary>
+    private (long Uid, SlowSecret Secret)? FindAccount(int type, string name) =>
+        server.Store.FindBound(type, name) ?? server.Store.FindBound(type, StringFilter.Unify(name));
+
+    /// <summary>Whether somebody may guess again. After some tries each further one has to wait longer than the one before.</summary>
+    private bool TryGuess((long Uid, string Address) guess)
+    {
+        var now = server.Now;
+        var isAllowed = true;
+        guesses.AddOrUpdate(guess, (1, now), (_, last) =>
+        {
+            var pause = last.Count < FreeGuesses ? TimeSpan.Zero : firstPause * Math.Pow(2, Math.Min(last.Count - FreeGuesses, MostDoublings));
+            isAllowed = (now - last.Time).Duration() >= pause;
+            return isAllowed ? (last.Count + 1, now) : last;
+        });
+        return isAllowed;
     }
 
     private static string? PasswordIn(JsonObject ask) => Crypt.DecryptAES(ask.Text("platformToken"));

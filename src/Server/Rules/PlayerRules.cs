@@ -31,7 +31,7 @@ internal sealed class PlayerRules(GameServer server)
         ("getFullPlayerData", GetFullPlayerData),
     ];
 
-    /// <summary>With what the first day brings.</summary>
+    /// <summary>Makes a player, with what the first day brings.</summary>
     public ServerPlayer Create(long uid, string name, int job)
     {
         var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
@@ -69,12 +69,12 @@ internal sealed class PlayerRules(GameServer server)
         || server.Tables.StringTableData.FindData(TextId.FIRST_NAME) is { } text
             && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);
 
-    /// <summary>Friends who begin together can tell each other apart: the second Warden is Warden2.</summary>
+    /// <summary>Numbers a name that others have, so that friends who begin together can tell each other apart: the second Warden is Warden2.</summary>
     private string Number(string name) => Enumerable.Range(1, LastNumberedName)
         .Select(number => number == 1 ? name : $"{(number > LastWholeName ? name[..^1] : name)}{number}")
         .FirstOrDefault(free => server.Store.FindPlayer(free) is null) ?? name;
 
-    /// <summary>Nobody gets a player of another account.</summary>
+    /// <summary>Lets somebody play. Nobody gets a player of another account.</summary>
     private NetAnswer LoadPlayer(Session session, JsonObject ask)
     {
         var pid = ask.Long("pid");
@@ -98,7 +98,7 @@ internal sealed class PlayerRules(GameServer server)
         return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK, knowsNumbers = 1 };
     }
 
-    /// <summary>What nobody can play without begins anew where a damaged disk has left neither it nor a copy. All else stays.</summary>
+    /// <summary>Finds a player. What nobody can play without begins anew where a damaged disk has left neither it nor a copy. All else stays.</summary>
     private ServerPlayer Find(Session session, long pid)
     {
         if (server.FindPlayer(pid) is { Data: { heroList.Count: > 0, heroDeckList.Count: > 0 } } known)

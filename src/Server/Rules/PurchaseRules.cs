@@ -27,7 +27,7 @@ internal sealed class PurchaseRules(GameServer server, MailRules mails)
 
     private static Stock StockOf(GameServer server) => new(server, "packages");
 
-    /// <summary>It is paid for: the end of a sale or of a chance no longer counts.</summary>
+    /// <summary>Sends what was bought. It is paid for: the end of a sale or of an offer no longer counts.</summary>
     private NetAnswer Redeem(ServerPlayer player, JsonObject ask)
     {
         if (FindPackage(player, ask) is not { } row)
@@ -68,7 +68,7 @@ internal sealed class PurchaseRules(GameServer server, MailRules mails)
         purchaseCountList = stock.GetCounts(player, idx => player.Tables.PurchaseShopTableData.FindData(idx)?.stock_limit_type ?? TIME_TYPE.ONCE),
     };
 
-    /// <summary>How long it lasts stands in the table, whatever the client asks for.</summary>
+    /// <summary>Begins an offer. How long it lasts stands in the table, whatever the client asks for.</summary>
     private NetAnswer AddPurchaseChance(ServerPlayer player, JsonObject ask)
     {
         var idx = ask.Int("chanceIdx");
@@ -109,7 +109,7 @@ internal sealed class PurchaseRules(GameServer server, MailRules mails)
         return ledger.Answer<NetGetFirstPurchaseReward>();
     }
 
-    /// <summary>None unless the receipt is one for this package.</summary>
+    /// <summary>The package that was bought; none unless the receipt is one for it.</summary>
     private static PurchaseShopTable.PurchaseShopData? FindPackage(ServerPlayer player, JsonObject ask) =>
         player.Tables.PurchaseShopTableData.FindData(ask.Int("attr_idx")) is { product_id.Length: > 0 } row
         && PurchaseReceipt.IsOf(ask.Text("reciept"), row.product_id) ? row : null;

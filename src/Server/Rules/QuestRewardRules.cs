@@ -34,7 +34,8 @@ internal static class QuestRewardRules
 
     private static NetAnswer RewardMainQuest(ServerPlayer player, JsonObject ask)
     {
-        var (group, sequence) = (ask.Int("questIdx"), ask.Int("sequence"));
+        var group = ask.Int("questIdx");
+        var sequence = ask.Int("sequence");
         if (FindQuest(player, group) is not { } quest || quest.sequence != sequence)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_REWARDED_QUEST);
         var ledger = new Ledger(player);
@@ -45,7 +46,7 @@ internal static class QuestRewardRules
         return answer;
     }
 
-    /// <summary>Each chain as far as it goes.</summary>
+    /// <summary>Pays for each chain of quests, as far as it is done.</summary>
     private static NetAnswer RewardMainQuestAll(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);
@@ -65,7 +66,7 @@ internal static class QuestRewardRules
         return answer;
     }
 
-    /// <summary>None when there is no such chain. Every player stands at its first step at first.</summary>
+    /// <summary>Where the player stands in a chain, at first at its first step; none when there is no such chain.</summary>
     private static NetQuestData? FindQuest(ServerPlayer player, int group)
     {
         if (player.Data.questList.Find(quest => quest.attr_group_idx == group) is { } known)

@@ -10,7 +10,7 @@ namespace Quellmoor.Server;
 /// </summary>
 internal sealed class RankRules
 {
-    /// <summary>How many stages somebody has behind them.</summary>
+    /// <summary>The board of how many stages everybody has behind him.</summary>
     private const string Road = "road";
 
     private const int PerPage = 20;
@@ -21,7 +21,8 @@ internal sealed class RankRules
     public const long SlowestRace = 3_600_000;
 
     /// <summary>Dungeons whose highest floor counts.</summary>
-    private static readonly RANK_TYPE[] floors = [RANK_TYPE.DUNGEON_ALL, RANK_TYPE.DUNGEON_DEX, RANK_TYPE.DUNGEON_DEF, RANK_TYPE.EVENT_SU2024, RANK_TYPE.EVENT_CO2024];
+    private static readonly RANK_TYPE[] floors =
+        [RANK_TYPE.DUNGEON_ALL, RANK_TYPE.DUNGEON_DEX, RANK_TYPE.DUNGEON_DEF, RANK_TYPE.EVENT_SU2024, RANK_TYPE.EVENT_CO2024];
 
     private readonly GameServer server;
 
@@ -104,14 +105,14 @@ internal sealed class RankRules
         title_idx = player.title_idx,
     };
 
-    /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
+    /// <summary>Places made-up players who go on whenever the server starts, as far as there is a way.</summary>
     private void SetWalkers(string board, int end, Func<int, int> beginOf)
     {
         var leader = server.Store.FindRealLeader(board)?.Score ?? 0;
         server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, leader))));
     }
 
-    /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>
+    /// <summary>Places made-up players on a ladder: each has reached one of its steps, and somewhat more.</summary>
     private void SetLadder(DAMAGE_METER_TYPE ladder, RANK_TYPE board, Func<long, long> scoreOf)
     {
         if (server.Tables.DamageMeterRewardTableData.FindGroupData((int)ladder) is { } steps)
@@ -140,7 +141,8 @@ internal sealed class RankRules
 
     private NetAnswer GetRankList(ServerPlayer player, JsonObject ask)
     {
-        var (type, group) = (ask.Int("rankType"), ask.Int("group_idx"));
+        var type = ask.Int("rankType");
+        var group = ask.Int("group_idx");
         var (ranks, overviews, details) = ReadPage(player, type, group, Math.Clamp(ask.Int("page"), 1, MostPages), PerPage);
         return new NetGetRankList
         {

@@ -11,7 +11,7 @@ public delegate NetAnswer? Rule(Session session, JsonObject ask);
 /// <summary>Answers a request of somebody who has chosen a player.</summary>
 internal delegate NetAnswer PlayerRule(ServerPlayer player, JsonObject ask);
 
-/// <summary>Nothing but the reason why not.</summary>
+/// <summary>An answer that says nothing but why not.</summary>
 internal sealed class Refusal : NetAnswer
 {
     public static NetAnswer Because(RESULT_CODE reason) => new Refusal { resultCode = (int)reason };

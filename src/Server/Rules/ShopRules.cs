@@ -19,7 +19,7 @@ internal sealed class ShopRules(GameServer server)
         ("buyDailyShopProduct", BuyDailyShopProduct),
     ];
 
-    /// <summary>Whoever looks in next finds other goods.</summary>
+    /// <summary>Empties the shop of the day: whoever looks in next finds other goods.</summary>
     public static void Empty(ServerPlayer player)
     {
         player.Data.dailyShop.last_update_date = default;
@@ -81,7 +81,7 @@ internal sealed class ShopRules(GameServer server)
         return answer;
     }
 
-    /// <summary>Each slot by itself: the same may come twice.</summary>
+    /// <summary>Draws the goods of the day, each slot by itself: the same may come twice.</summary>
     private static void Fill(ServerPlayer player, NetDailyShopData shop)
     {
         shop.pid = player.Pid;

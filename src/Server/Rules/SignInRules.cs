@@ -9,10 +9,10 @@ internal sealed class SignInRules(GameServer server)
 {
     private const int TokenFields = 4;
 
-    /// <summary>For one connection.</summary>
+    /// <summary>How many accounts one connection may make.</summary>
     private const int MostAccounts = 3;
 
-    /// <summary>From one address. A school or a village may share it.</summary>
+    /// <summary>How many accounts may come from one address in an hour. A school or a village may share it.</summary>
     private const int MostAccountsAnHour = 200;
 
     private readonly Dictionary<string, int> newAccounts = [];

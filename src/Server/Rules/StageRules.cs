@@ -8,7 +8,7 @@ internal static class StageRules
 {
     private const int MostKillsOfReport = 1_000_000;
 
-    /// <summary>From the entry, or from the boss before, to a beaten boss: nobody is faster.</summary>
+    /// <summary>The shortest time from the entry, or from the boss before, to a beaten boss.</summary>
     private static readonly TimeSpan shortestBattle = TimeSpan.FromSeconds(3);
 
     public static IEnumerable<(string, PlayerRule)> All() =>
@@ -37,7 +37,7 @@ internal static class StageRules
         return clear;
     }
 
-    /// <summary>The farthest stage that is open.</summary>
+    /// <summary>The farthest stage of the road that is open.</summary>
     public static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
         player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
 
@@ -75,8 +75,7 @@ internal static class StageRules
     }
 
     /// <summary>
-    /// Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the
-    /// player's game.
+    /// Pays for a boss, once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the player's game.
     /// </summary>
     private static NetAnswer ReceiveStageRewardByIdx(ServerPlayer player, JsonObject ask)
     {
@@ -125,7 +124,8 @@ internal static class StageRules
 
     private static NetAnswer SweepStageDungeonRewardByIdx(ServerPlayer player, JsonObject ask)
     {
-        var (stageIdx, count) = (ask.Int("stageIdx"), ask.Int("sweepCount"));
+        var stageIdx = ask.Int("stageIdx");
+        var count = ask.Int("sweepCount");
         if (player.Tables.StageTableData.FindData(stageIdx) is not { } stage || FindFloors(player, stage) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
         if (!QuestRules.IsStageCleared(player, stageIdx))
@@ -141,7 +141,7 @@ internal static class StageRules
         return answer;
     }
 
-    /// <summary>Other stages have rules of their own.</summary>
+    /// <summary>The dungeon to which a floor belongs; none for stages that have rules of their own.</summary>
     private static DungeonGroupTable.DungeonGroupData? FindFloors(ServerPlayer player, StageTable.StageData stage) =>
         player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.stage_group_idx == stage.stage_group_idx && dungeon.stage_type
             is STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON or STAGE_CONTENTS_TYPE.HUGE or STAGE_CONTENTS_TYPE.EVENT
@@ -153,7 +153,7 @@ internal static class StageRules
             ledger.Count(dungeon.play_history_type, times);
     }
 
-    /// <summary>In the dungeon of an event the heroes whose event it is bring more.</summary>
+    /// <summary>The rewards, of which the heroes whose event it is bring more in its dungeon.</summary>
     private static List<Reward>? WithBonus(ServerPlayer player, DungeonGroupTable.DungeonGroupData dungeon, List<Reward>? rewards)
     {
         if (dungeon.event_hero_list.Count == 0 || rewards is null)
@@ -168,7 +168,8 @@ internal static class StageRules
     /// <summary>The best score stands where others have their stage.</summary>
     private static NetAnswer ClearSpecialDungeon(ServerPlayer player, JsonObject ask)
     {
-        var (groupIdx, score) = (ask.Int("stageGroupIdx"), ask.Int("score"));
+        var groupIdx = ask.Int("stageGroupIdx");
+        var score = ask.Int("score");
         if (score < 0 || player.Tables.DungeonGroupTableData.Infos.Find(dungeon =>
             dungeon.stage_group_idx == groupIdx && dungeon.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
@@ -190,7 +191,8 @@ internal static class StageRules
     /// <summary>The best score pays again.</summary>
     private static NetAnswer SweepSpecialDungeon(ServerPlayer player, JsonObject ask)
     {
-        var (groupIdx, count) = (ask.Int("stageGroupIdx"), ask.Int("sweepCount"));
+        var groupIdx = ask.Int("stageGroupIdx");
+        var count = ask.Int("sweepCount");
         if (player.Tables.DungeonGroupTableData.Infos.Find(dungeon =>
             dungeon.stage_group_idx == groupIdx && dungeon.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
@@ -208,7 +210,7 @@ internal static class StageRules
     private static SpecialDungeonRewardTable.SpecialDungeonRewardData? FindStep(ServerPlayer player, int groupIdx, int score) =>
         player.Tables.SpecialDungeonRewardTableData.FindGroupData(groupIdx)?.FindLast(step => step.target_score <= score);
 
-    /// <summary>Only a better one becomes the record. In a race less is better, and 0 is none.</summary>
+    /// <summary>Takes in a score. Only a better one becomes the record; in a race less is better, and 0 is none.</summary>
     private static NetAnswer UpdateDamageMeter(ServerPlayer player, JsonObject ask)
     {
         var type = (DAMAGE_METER_TYPE)ask.Int("damageMeterIdx");

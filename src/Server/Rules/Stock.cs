@@ -11,7 +11,7 @@ internal sealed class Stock(GameServer server, string note)
         public DateTime Date;
     }
 
-    /// <summary>In the running period of each product.</summary>
+    /// <summary>How often each product was bought in its running period.</summary>
     public List<NetIntPairInfo> GetCounts(ServerPlayer player, Func<int, TIME_TYPE> periodOf) =>
     [
         .. Read(player).Where(sale => IsRunning(periodOf(sale.Key), sale.Value.Date, player.Now))

@@ -110,7 +110,7 @@ internal static class TraitRules
         return FindDeck(player, TRAIT_TYPE.HERO, idx);
     }
 
-    /// <summary>It begins empty; the account has it once something is set there.</summary>
+    /// <summary>The player's traits there. They begin empty; the account has them once something is set.</summary>
     private static NetTraitDeckData FindDeck(ServerPlayer player, TRAIT_TYPE type, int index) =>
         player.Data.traitDeckList.Find(deck => deck.trait_type == (int)type && deck.index == index)
         ?? new NetTraitDeckData { pid = player.Pid, trait_type = (int)type, index = index };
@@ -126,7 +126,7 @@ internal static class TraitRules
 
     private static bool IsLocked(JsonObject ask, int slot) => ask.Int($"slot{slot}Lock") == 1;
 
-    /// <summary>Where no trait lies yet, nothing can be kept.</summary>
+    /// <summary>Whether the trait of a slot is kept. Where none lies yet, nothing can be.</summary>
     private static bool IsKept(NetTraitDeckData deck, JsonObject ask, int slot) => IsLocked(ask, slot) && deck.GetTraitIndex(slot) != 0;
 
     private static void Set(NetTraitDeckData deck, string field, int value) => typeof(NetTraitDeckData).GetField(field)!.SetValue(deck, value);

@@ -26,7 +26,7 @@ internal sealed class TutorialRules(GameServer server)
         ("receiveTutorialCountReward", ReceiveTutorialCountReward),
     ];
 
-    /// <summary>Clients tell of their steps now and then, of some only at the end. What was done since still counts at the next visit.</summary>
+    /// <summary>Counts at the next visit what was done since the client told of its steps: it does so now and then, and of some only at the end.</summary>
     public void CatchUp(ServerPlayer player)
     {
         var data = player.Data;
@@ -41,7 +41,7 @@ internal sealed class TutorialRules(GameServer server)
         Remember(player);
     }
 
-    /// <summary>Whoever has woken all springs has one more round.</summary>
+    /// <summary>Gives whoever has woken all springs one more round.</summary>
     public void BeginDay(ServerPlayer player)
     {
         var data = player.Data;
@@ -109,7 +109,9 @@ internal sealed class TutorialRules(GameServer server)
             ?? (rounds.LastOrDefault()?.repeat ?? 0) + 1;
     }
 
-    /// <summary>The first missions show what there is. Whoever found it earlier has done that much, and may have nothing left to do it with.</summary>
+    /// <summary>
+    /// How much of a mission was done before it began. The first ones show what there is: whoever found it earlier may have nothing left to do it with.
+    /// </summary>
     private static long CountBefore(ServerPlayer player, TutorialCommonData mission)
     {
         var data = player.Data;
@@ -128,7 +130,7 @@ internal sealed class TutorialRules(GameServer server)
         long StepsIf(bool isDone) => isDone ? mission.step : 0;
     }
 
-    /// <summary>As far as the account shows it; of everything else only the client knows.</summary>
+    /// <summary>How far the player is in a mission, as the account shows it; of everything else only the client knows.</summary>
     private long CountSteps(ServerPlayer player, TutorialCommonData mission)
     {
         if (GetCounter(player, mission) is { } count)
@@ -192,7 +194,7 @@ internal sealed class TutorialRules(GameServer server)
         return answer;
     }
 
-    /// <summary>For so many missions; the client names the highest step that it has reached.</summary>
+    /// <summary>Pays for a number of missions; the client names the highest step that it has reached.</summary>
     private static NetAnswer ReceiveTutorialCountReward(ServerPlayer player, JsonObject ask)
     {
         var wanted = ask.Int("rewardStep");

@@ -16,7 +16,7 @@ internal static class ErrandRules
         ("dispatchLevelEnhance", RaiseLevel),
     ];
 
-    /// <summary>Every slot has an errand, also those that are still locked.</summary>
+    /// <summary>Gives every slot an errand, also those that are still locked.</summary>
     public static void Prepare(ServerPlayer player)
     {
         if (player.Player.dispatch_level == 0)
@@ -85,7 +85,7 @@ internal static class ErrandRules
     private static NetDispatchSlotData? Find(ServerPlayer player, JsonObject ask) =>
         player.Data.dispatchSlotList.Find(slot => slot.slot_index == ask.Int("slotIndex"));
 
-    /// <summary>The odds decide on the grade. Of those of a grade one comes that neither hangs on the board nor was done just now.</summary>
+    /// <summary>Draws an errand. The odds decide on its grade; of that grade comes one that neither hangs on the board nor was done just now.</summary>
     private static int Draw(ServerPlayer player)
     {
         var tables = player.Tables;

@@ -57,7 +57,7 @@ internal static class InnRules
     private static NetOrderBaseData? Find(ServerPlayer player, JsonObject ask) =>
         player.Data.orderBaseList.Find(floor => floor.order_base_idx == ask.Int("orderBaseIdx"));
 
-    /// <summary>Since then the floor gathers anew.</summary>
+    /// <summary>Lets the floor gather anew since then.</summary>
     private static T Begin<T>(ServerPlayer player, Ledger ledger, NetOrderBaseData floor, DateTime since) where T : NetAnswer, new()
     {
         floor.last_reward_date = since;

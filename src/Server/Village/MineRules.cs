@@ -37,7 +37,9 @@ internal static class MineRules
         return answer;
     }
 
-    /// <summary>Nobody digs with pickaxes that he has not. Every dig changes the words: the same ones again are an echo, and pay nothing.</summary>
+    /// <summary>
+    /// Keeps how the mine looks, if that can be. Nobody digs with pickaxes that he has not; the same words again are an echo, and pay nothing.
+    /// </summary>
     private static bool TryKeep(ServerPlayer player, Ledger ledger, MineMinigameData report)
     {
         if (report.IsKeptIn(player.Player))

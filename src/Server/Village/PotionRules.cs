@@ -11,7 +11,8 @@ internal static class PotionRules
     /// <summary>The herbs go into the kettle whatever comes out of it.</summary>
     private static NetAnswer Brew(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("potionIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("potionIdx");
+        var target = ask.Int("targetLevel");
         if (player.Tables.PotionTableData.FindData(idx) is not { } potion || target != player.GetMastery(MASTERY_TYPE.POTION, idx) + 1
             || target > potion.max_level || player.Tables.PotionEnhanceTableData.FindData(target) is not { } chance
             || potion.parent_idx > 0 && player.GetMastery(MASTERY_TYPE.POTION, potion.parent_idx) < GameUtil.POTION_MEDIUM_UNLOCK_LEVEL)

@@ -16,7 +16,8 @@ internal static class RelicRules
 
     private static NetAnswer Enhance(ServerPlayer player, JsonObject ask)
     {
-        var (idx, target) = (ask.Int("relicIdx"), ask.Int("targetLevel"));
+        var idx = ask.Int("relicIdx");
+        var target = ask.Int("targetLevel");
         if (player.FindBag(BAG_TYPE.RELIC, idx) is not { } relic || target <= relic.level || target > MostOf(player, relic))
             return Refusal.Because(RESULT_CODE.ERR_OVER_MAX_LEVEL_RELIC);
         var ledger = new Ledger(player);

@@ -16,11 +16,15 @@ internal static class AccountLines
 
     /// <summary>The start before, what ranking boards said, and offers for which the client asks anew.</summary>
     private static readonly string[] notOfAccount =
-        [nameof(UserManager.LastPid), nameof(UserManager.LastUdid), nameof(UserManager.Rank), nameof(UserManager.OverviewData), nameof(UserManager.DailyShopData)];
+    [
+        nameof(UserManager.LastPid), nameof(UserManager.LastUdid), nameof(UserManager.Rank), nameof(UserManager.OverviewData),
+        nameof(UserManager.DailyShopData),
+    ];
 
     public static HashSet<string> Read()
     {
-        var (user, lines) = (UserManager.Instance, new HashSet<string>());
+        var user = UserManager.Instance;
+        var lines = new HashSet<string>();
         foreach (var property in typeof(UserManager).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
             .Where(static property => !notOfAccount.Contains(property.Name)))
             Add(property.Name, property.GetValue(user), lines);

@@ -102,7 +102,7 @@ public sealed class AccountTests : NetTest
     public void A_level_is_asked_for_once_and_what_comes_meanwhile_brings_the_next()
     {
         SignIn();
-        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Set(PLAYER_PROPERTY_TYPE.exp, 350));
+        Change(player => new Ledger(player).Set(PLAYER_PROPERTY_TYPE.exp, 350));
         var sentBefore = NetManager.Instance.SentCount;
         foreach (var exp in (string[])["150", "170", "350"])
             User.UpdatePlayerProperty(PLAYER_PROPERTY_TYPE.exp, exp);
@@ -181,6 +181,4 @@ public sealed class AccountTests : NetTest
         Assert.True(QuestManager.Instance.TryGetMainInfo(1, out var quest));
         Assert.Equal(1, quest.sequence);
     }
-
-    private RESULT_CODE Code<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new() => (RESULT_CODE)Ask(send).resultCode;
 }

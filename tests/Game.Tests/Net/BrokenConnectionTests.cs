@@ -43,7 +43,8 @@ public sealed class BrokenConnectionTests : NetTest
         NetManager.Instance.Disconnect();
         SignIn();
         FramesUntil(() => NetManager.Instance.WaitingCount == 0 && PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == kills);
-        var (player, level) = (User.PlayerData!, User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack));
+        var player = User.PlayerData!;
+        var level = User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack);
         var draws = PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.ORB_GACHA);
         Assert.Equal((100 * (kills - level), 1000 * (kills - draws), draws), ((int)User.Gold, player.orb_point, player.orb_exp));
         Assert.Equal(50 * User.FindTimeStamp((int)TIME_STAMP_EVENT_TYPE.FREE_GOLD_REWARD)!.event_count, User.Diamond);
@@ -83,7 +84,8 @@ public sealed class BrokenConnectionTests : NetTest
     {
         if (NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
             return;
-        var (before, isLoaded) = (troubles, false);
+        var before = troubles;
+        var isLoaded = false;
         Online.AccountLoaded += Note;
         Online.SetOnlineState();
         FramesUntil(() => isLoaded || troubles != before);

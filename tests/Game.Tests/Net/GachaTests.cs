@@ -3,6 +3,7 @@ using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
+/// <summary>Summons: what they cost and bring, and how often.</summary>
 public sealed class GachaTests : NetTest
 {
     private const int Diamonds = 10_000, Calls = 30;
@@ -46,7 +47,7 @@ public sealed class GachaTests : NetTest
         foreach (var button in new[] { banner.ticket_gacha_2, banner.free_gacha }.Where(static idx => idx != 0))
         {
             var tickets = tables.GachaTableData.FindData(button)!.cost_list.FindAll(static cost => cost.RewardType == REWARD_TYPE.TOKEN);
-            Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add(tickets.ConvertAll(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))));
+            Change(player => new Ledger(player).Add(tickets.ConvertAll(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))));
             var answer = Ask<NetGacha>((call, done) => call.Send((int)type, 1, button, done));
             Assert.NotEmpty(answer.rewardList);
             heroes += answer.rewardList.Count(static called => called.type == (int)REWARD_TYPE.HERO);
@@ -106,9 +107,8 @@ public sealed class GachaTests : NetTest
     {
         const int Claimed = 60;
         Begin();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.gachaCountList.Add(new() { pid = User.Pid, attr_idx = Banner.count_reward_idx, gacha_count = 12_300, reward_count = Claimed });
             player.Change(nameof(player.Data.gachaCountList));
         });

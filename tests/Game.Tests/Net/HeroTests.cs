@@ -56,9 +56,8 @@ public sealed class HeroTests : NetTest
     {
         MeetHeroes();
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetSellHeroAll>(static (ask, heard) => ask.Send(heard)));
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.OpenBag(BAG_TYPE.HERO)!.Find(static hero => hero.attr_idx == Rowen)!.rank = 3;
         });
         Assert.Equal("9", Assert.Single(Ask<NetSellHeroAll>(static (ask, heard) => ask.Send(heard)).rewardList).amount);
@@ -124,6 +123,4 @@ public sealed class HeroTests : NetTest
         Online.SendRewardDailyQuest(1);
         FramesUntil(static () => User.FindHeroBagData(Sere) is not null);
     }
-
-    private RESULT_CODE Code<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new() => (RESULT_CODE)Ask(send).resultCode;
 }

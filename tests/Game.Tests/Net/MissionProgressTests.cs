@@ -1,5 +1,6 @@
 namespace Quellmoor.Game.Tests;
 
+/// <summary>How far a mission has come, whoever counts it.</summary>
 public sealed class MissionProgressTests : NetTest
 {
     [Fact]

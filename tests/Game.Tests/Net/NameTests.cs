@@ -88,13 +88,16 @@ public sealed class NameTests : NetTest
         PublishTables();
         foreach (var (text, masked) in ((string, string)[])
         [
-            ("dasar KONTOL", "dasar ******"), ("puta!", "****!"), ("địt mẹ", "*** mẹ"), ("con mẹ mày", "**********"), ("你這王八蛋", "你這***"), ("クソ野郎だ", "****だ"), ("putang ina mo", "********** mo"),
-            ("시발ㅋㅋ", "**ㅋㅋ"), ("이 병신아", "이 **아"), ("我shit了", "我****了"), ("Fück!", "****!"), ("你這雜種", "你這**"), ("지랄하네", "**하네"), ("tang ina", "********"), ("BULLSHIT", "********"),
+            ("dasar KONTOL", "dasar ******"), ("puta!", "****!"), ("địt mẹ", "*** mẹ"), ("con mẹ mày", "**********"),
+            ("你這王八蛋", "你這***"), ("クソ野郎だ", "****だ"), ("putang ina mo", "********** mo"),
+            ("시발ㅋㅋ", "**ㅋㅋ"), ("이 병신아", "이 **아"), ("我shit了", "我****了"), ("Fück!", "****!"), ("你這雜種", "你這**"),
+            ("지랄하네", "**하네"), ("tang ina", "********"), ("BULLSHIT", "********"),
         ])
             Assert.Equal(masked, StringFilter.ValidSlang(text));
         foreach (var text in (string[])
         [
-            "El diputado computa", "bunga memekar, bobo dulu", "con đĩa bay, lớn lên", "過去死去的英雄", "ロマンコメディとサブスク", "死ねない", "hạt óc chó", "bố mẹ mày đi đâu", "Lady Gaga",
+            "El diputado computa", "bunga memekar, bobo dulu", "con đĩa bay, lớn lên", "過去死去的英雄", "ロマンコメディとサブスク",
+            "死ねない", "hạt óc chó", "bố mẹ mày đi đâu", "Lady Gaga",
             "자동 스킬이 꺼져 있어요", "새끼 고양이", "시발점에서 만나요", "다시발견", "위기가 닥쳐도", "질병신고", "arigatou gozaimashita", "shita ni iru yo",
             "may batang inaantok", "在基地外集合", "複雜種類", "心智障礙", "이미지랄까", "gà gô", "fire-retardant armour", "Bitchu",
         ])
@@ -102,8 +105,8 @@ public sealed class NameTests : NetTest
     }
 
     private RESULT_CODE Search(string name) =>
-        (RESULT_CODE)Ask<NetSearchPlayer>((search, callback) => search.Send(0, name, callback)).resultCode;
+        Code<NetSearchPlayer>((search, callback) => search.Send(0, name, callback));
 
     private RESULT_CODE Change(string name) =>
-        (RESULT_CODE)Ask<NetChangePlayerName>((change, callback) => change.Send(name, callback)).resultCode;
+        Code<NetChangePlayerName>((change, callback) => change.Send(name, callback));
 }

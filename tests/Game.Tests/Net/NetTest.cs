@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -7,6 +8,11 @@ namespace Quellmoor.Game.Tests;
 /// <summary>A small server on this computer, and a client that speaks to it through a real socket.</summary>
 public abstract class NetTest : GameTest
 {
+    private static readonly string TableBundle = AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject);
+
+    /// <summary>Packing them takes a while.</summary>
+    private static byte[]? realTables;
+
     protected NetTest()
     {
         InstallContent();
@@ -14,11 +20,6 @@ public abstract class NetTest : GameTest
         Directory.CreateDirectory(Path.Combine(Folder, "content", "server"));
         Server = StartServer();
     }
-
-    private static readonly string TableBundle = AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject);
-
-    /// <summary>Packing them takes a while.</summary>
-    private static byte[]? realTables;
 
     protected GameServer Server { get; set; }
 
@@ -29,6 +30,8 @@ public abstract class NetTest : GameTest
 
     /// <summary>Where the server listens from the next start on.</summary>
     protected IPEndPoint? ServerPlace { get; set; }
+
+    protected string AccountsFolder => Path.Combine(Folder, "accounts");
 
     protected int Port => new Uri(Server.Address).Port;
 
@@ -53,7 +56,7 @@ public abstract class NetTest : GameTest
     protected GameServer StartServer() => new(new GameServerOptions
     {
         Content = Path.Combine(Folder, "content"),
-        Accounts = Path.Combine(Folder, "accounts"),
+        Accounts = AccountsFolder,
         Time = ServerTime,
         IsForDevelopers = IsForDevelopers,
         Place = ServerPlace,
@@ -97,7 +100,8 @@ public abstract class NetTest : GameTest
     /// <summary>The next one finds the files as this one leaves them when it has no time to end.</summary>
     protected void KillServer()
     {
-        var (accounts, left) = (Path.Combine(Folder, "accounts"), Path.Combine(Folder, "left"));
+        var accounts = AccountsFolder;
+        var left = Path.Combine(Folder, "left");
         Directory.CreateDirectory(left);
         foreach (var file in Directory.GetFiles(accounts, "accounts.db*"))
             File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
@@ -114,6 +118,11 @@ public abstract class NetTest : GameTest
         prepare?.Invoke(player);
         return player.Pid;
     });
+
+    /// <summary>Changes the player on the server. The game does not hear of it before it signs in again.</summary>
+    protected void Change(Action<ServerPlayer> change) => Change(UserManager.Instance.Pid, change);
+
+    protected void Change(long pid, Action<ServerPlayer> change) => Server.Act(() => change(Server.FindPlayer(pid)!));
 
     /// <summary>What lies on the server's disk, read between its own changes.</summary>
     protected NetGetFullPlayerData Saved(long pid) => Server.Act(() => Server.Store.Load(pid));
@@ -148,6 +157,12 @@ public abstract class NetTest : GameTest
         return answer!;
     }
 
+    /// <summary>Sends a request and waits for what it comes to.</summary>
+    protected RESULT_CODE Code<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new() => (RESULT_CODE)Ask(send).resultCode;
+
+    /// <summary>What a visitor's request came to.</summary>
+    protected static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
+
     protected NetEnter Enter(long uid = 0, string pw = "", long udid = 7) => Ask<NetEnter>((enter, callback) =>
         enter.Send(100, OnlineManager.CreateLoginToken(5, pw, uid, udid), 2, 12, 1, null, callback));
 
@@ -156,7 +171,8 @@ public abstract class NetTest : GameTest
     {
         foreach (var pid in Server.PlayersHere)
         {
-            var (here, saved) = (Server.FindPlayer(pid)!.Data, Server.Store.Load(pid));
+            var here = Server.FindPlayer(pid)!.Data;
+            var saved = Server.Store.Load(pid);
             foreach (var part in here.Fields)
                 Assert.Equal(JsonSerializer.Serialize(part.GetValue(saved), NetJson.Options), JsonSerializer.Serialize(part.GetValue(here), NetJson.Options));
         }

@@ -36,7 +36,8 @@ public sealed class OperationTests : NetTest
     {
         Begin(isRich);
         var faults = new List<string>();
-        var (accepted, refusals) = (0, new List<string>());
+        var accepted = 0;
+        var refusals = new List<string>();
         NotificationManager.Instance.RefreshAll();
         foreach (var operation in Operations())
         {
@@ -50,7 +51,8 @@ public sealed class OperationTests : NetTest
                     accepted++;
             }
             NotificationManager.Instance.RefreshQuest();    // the game looks at quests now and then
-            var (known, dots) = (AccountLines.Read(), Dots());
+            var known = AccountLines.Read();
+            var dots = Dots();
             NotificationManager.Instance.RefreshAll();
             faults.AddRange(Dots().Except(dots).Concat(dots.Except(Dots())).Select(dot => $"{operation.Name}: {dot} is behind"));
             OnlineManager.Instance.SendGetFullPlayerData();
@@ -71,11 +73,13 @@ public sealed class OperationTests : NetTest
     {
         const int Kinds = 50;
         Begin(isRich: true);
-        var (faults, heard) = (new List<string>(), 0);
+        var faults = new List<string>();
+        var heard = 0;
         foreach (var operation in Operations())
         {
             Relay!.Answers.Clear();
-            var (cut, number) = ("", 0L);
+            var cut = "";
+            var number = 0L;
             Relay.Meddle = (isFromClient, package) =>
             {
                 if (package is not [(byte)NetPackageKind.Message, ..] || NetMessage.Read(package.AsSpan(1)) is not { } message)
@@ -196,7 +200,9 @@ public sealed class OperationTests : NetTest
     private static object? Wish(ParameterInfo parameter)
     {
         const int Places = 8;
-        var (type, tables, player) = (parameter.ParameterType, TableManager.Instance, User.PlayerData!);
+        var type = parameter.ParameterType;
+        var tables = TableManager.Instance;
+        var player = User.PlayerData!;
         return parameter.Name switch
         {
             "callback" => Handler(type),
@@ -272,7 +278,8 @@ public sealed class OperationTests : NetTest
     {
         if (entry.Message.StartsWith("The small server", StringComparison.Ordinal)
             || entry.Type is LogType.Error or LogType.Exception
-                && !entry.Message.StartsWith("ui/", StringComparison.Ordinal) && !entry.Message.StartsWith(nameof(AggregateException), StringComparison.Ordinal))
+                && !entry.Message.StartsWith("ui/", StringComparison.Ordinal)
+                && !entry.Message.StartsWith(nameof(AggregateException), StringComparison.Ordinal))
             complaints.Add($"{entry.Message}\n{entry.StackTrace}");
     }
 
@@ -282,13 +289,23 @@ public sealed class OperationTests : NetTest
         var pid = User.PlayerData!.pid;
         NetManager.Instance.Disconnect();
         FramesUntil(() => Server.SessionCount == 0);
-        var (data, tables) = (Server.Store.Load(pid), Server.Tables);
+        var data = Server.Store.Load(pid);
+        var tables = Server.Tables;
         Riches.Fill(data, tables);
-        (data.tutorial_idx, data.tutorial_repeat) = (tables.TutorialInfinityTableData.Infos[0].idx, 1);
+        data.tutorial_idx = tables.TutorialInfinityTableData.Infos[0].idx;
+        data.tutorial_repeat = 1;
         var player = data.player;
-        (player.level, player.exp, player.orb_level, player.orb_exp, player.orb_point) = (200, "999999999999999999", 5, 99999999, 99999);
-        (player.gold, player.diamond, player.stat_point, player.training_point) = ("99999999", 99999, 999, 999);
-        (player.stage_idx, player.last_logout_date) = (tables.StageTableData.Infos[0].idx, Server.Now.AddHours(-2));
+        player.level = 200;
+        player.exp = "999999999999999999";
+        player.orb_level = 5;
+        player.orb_exp = 99999999;
+        player.orb_point = 99999;
+        player.gold = "99999999";
+        player.diamond = 99999;
+        player.stat_point = 999;
+        player.training_point = 999;
+        player.stage_idx = tables.StageTableData.Infos[0].idx;
+        player.last_logout_date = Server.Now.AddHours(-2);
         Server.Store.Save(pid, data, data.Fields.Select(static field => field.Name).ToHashSet());
     }
 }

@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Quellmoor.Game.Tests;
 
+/// <summary>All requests as they go out and come back.</summary>
 public sealed class RequestTests
 {
     public static TheoryData<string> Names => [.. NetManagerUtil.All().Select(static route => route.PacketName)];
@@ -31,7 +32,8 @@ public sealed class RequestTests
     public void Each_request_has_a_way_to_the_server()
     {
         var requests = typeof(NetAnswer).Assembly.GetTypes()
-            .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(NetAnswer)) && Array.Exists(type.GetMethods(), static method => method.Name == "Send"));
+            .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(NetAnswer))
+                && Array.Exists(type.GetMethods(), static method => method.Name == "Send"));
         Assert.Empty(requests.Select(static type => type.Name)
             .Except(NetManagerUtil.All().Select(static route => $"Net{char.ToUpperInvariant(route.PacketName[0])}{route.PacketName[1..]}")));
         var fault = Assert.Throws<InvalidOperationException>(static () => NetManagerUtil.RouteOf("buyMoon"));

@@ -4,6 +4,7 @@ using System.Net.Sockets;
 
 namespace Quellmoor.Game.Tests;
 
+/// <summary>The way into the game, and back into it.</summary>
 public sealed class SignInTests : NetTest
 {
     private static string Message => UiMessagePopupWindow.Instance!.Message;
@@ -33,7 +34,7 @@ public sealed class SignInTests : NetTest
     public void A_stranger_gets_nothing()
     {
         Connect();
-        Assert.Equal((int)RESULT_CODE.ERR_NO_UID, Ask<NetListMyPlayers>((list, callback) => list.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_NO_UID, Code<NetListMyPlayers>((list, callback) => list.Send(callback)));
         var victim = Enter();
         var pid = CreatePlayer("victim").pid;
         NetManager.Instance.Disconnect();

@@ -4,6 +4,7 @@ using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
+/// <summary>The web socket between client and server.</summary>
 public sealed class SocketTests : NetTest
 {
     [Fact]
@@ -31,7 +32,7 @@ public sealed class SocketTests : NetTest
         NetManager.Instance.Disconnect();
         Assert.Equal(NetConnectionStep.Disconnected, NetManager.Instance.ConnectionState);
         Connect();
-        Assert.Equal((int)RESULT_CODE.ERR_NO_UID, Ask<NetListMyPlayers>((list, callback) => list.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_NO_UID, Code<NetListMyPlayers>((list, callback) => list.Send(callback)));
         Assert.Empty(Errors);
     }
 

@@ -1,12 +1,14 @@
 namespace Quellmoor.Game.Tests;
 
+/// <summary>What fallen monsters and bosses pay, in the game and while nobody plays.</summary>
 public sealed class StageRewardTests : NetTest
 {
     private const int First = 10001, Second = 10002, Third = 10003;
 
     public StageRewardTests() => PublishTables(
         ("Stage", Rows(
-            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|kill_reward|special_reward|special_ratio_per_kill|offline_kill_per_minute|first_clear_reward",
+            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|"
+            + "kill_reward|special_reward|special_ratio_per_kill|offline_kill_per_minute|first_clear_reward",
             "10001|0|10002|MAIN|1|[GOLD,5],[EXP,4],[TOKEN,20001,2]|[DIAMOND,1]|20|40|[GOLD,1000000000000000000000],[STAT_POINT,3]",
             "10002|10001|10003|MAIN|1|[GOLD,7]|[DIAMOND,1]|20|40|[GOLD,1]",
             "10003|10002|0|MAIN|1|[GOLD,9]|[DIAMOND,1]|20|40|[GOLD,1]")),
@@ -32,7 +34,7 @@ public sealed class StageRewardTests : NetTest
 
         var again = Ask<NetReceiveStageReward>((report, callback) => report.Send(10, callback));
         Assert.Empty(again.rewardList);
-        Assert.Equal((int)RESULT_CODE.ERR_KILL_COUNT_IS_TOO_BIG, Ask<NetReceiveStageReward>((report, callback) => report.Send(long.MaxValue, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_KILL_COUNT_IS_TOO_BIG, Code<NetReceiveStageReward>((report, callback) => report.Send(long.MaxValue, callback)));
 
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Enter(Second).resultCode);
         BeatBoss(First);
@@ -137,7 +139,7 @@ public sealed class StageRewardTests : NetTest
         SignIn();
         Enter(First);
         Relay.Meddle = (isFromClient, package) =>
-            between == "unasked" && isFromClient && IsOfGreeting(package) || between == "unanswered" && !isFromClient && IsOfGreeting(package) ? null : [package];
+            IsOfGreeting(package) && between == (isFromClient ? "unasked" : "unanswered") ? null : [package];
         BeAway(first);
         BeginStage();
         FramesUntil(() => between.StartsWith("un", StringComparison.Ordinal)

@@ -52,7 +52,7 @@ public sealed class ArenaTests : NetTest
         ServerTime.Ahead += TimeSpan.FromDays(3);
         Assert.Equal(1, StrengthOfOthers());
 
-        void Grow(int to) => Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, to));
+        void Grow(int to) => Change(player => new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, to));
 
         // In parts of the player's own, at a look into the arena.
         double StrengthOfOthers()
@@ -210,7 +210,8 @@ public sealed class ArenaTests : NetTest
     public void A_duel_needs_a_ticket_and_time(string time, int tickets, int refusal)
     {
         PublishTables();
-        ServerTime.Ahead = new DateTime(2027, 3, 2, 0, 0, 0, DateTimeKind.Utc) + TimeSpan.Parse(time, System.Globalization.CultureInfo.InvariantCulture) - Server.Now;
+        var evening = new DateTime(2027, 3, 2, 0, 0, 0, DateTimeKind.Utc) + TimeSpan.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
+        ServerTime.Ahead = evening - Server.Now;
         SignIn();
         User.ApplyBagDatas([new NetBagData { pid = User.Pid, type = (int)BAG_TYPE.TOKEN, attr_idx = 20013, amount = tickets }]);
         EnterMainScene();

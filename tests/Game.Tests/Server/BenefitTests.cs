@@ -32,9 +32,8 @@ public sealed class BenefitTests : NetTest
     {
         PublishTables();
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.tutorial_idx = Mission;
             player.Change(nameof(player.Data.tutorial_idx));
         });

@@ -33,8 +33,10 @@ public sealed class ChatTests : NetTest
         Say(ann, 1, "<size=200> hm");
         Say(ann, 1, "too soon");
         // The answer comes when all that she said before has been read.
-        Assert.Equal([2, 3, 4, 5, 6], ann.Ask("getChannelIndexList", new JsonObject { ["channelName"] = "KR" })["indexList"]!.AsArray().Select(static number => (int)number!));
-        var (first, echo) = (HearLine(bob, ann.Pid), HearLine(ann, ann.Pid));
+        var free = ann.Ask("getChannelIndexList", new JsonObject { ["channelName"] = "KR" })["indexList"]!.AsArray();
+        Assert.Equal([2, 3, 4, 5, 6], free.Select(static number => (int)number!));
+        var first = HearLine(bob, ann.Pid);
+        var echo = HearLine(ann, ann.Pid);
         Assert.Equal(("<size=200> hm", "Ann", (int)CHAT_TYPE.USER_CHAT), ((string?)first["message"], (string?)first["name"], (int)first["type"]!));
         Assert.Equal((int)first["sequenceId"]!, (int)echo["sequenceId"]!);
         ServerTime.Ahead += TimeSpan.FromSeconds(1);

@@ -3,33 +3,38 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Cards of Strays and collections.</summary>
 public sealed class CollectionTests : OwnedTest
 {
-    private const int FirstGroup = 10, FirstPack = 1_000_010, Daggers = 101, Dagger = 40001;
+    private const int FirstGroup = 10, FirstPack = 1_000_010, Packs = 60, Daggers = 101, Dagger = 40001;
 
     private static long Attack => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.ATK_RATIO);
 
     [Fact]
-    public void Cards_from_a_pack_grow_and_the_first_step_of_a_group_pays_once()
+    public void Cards_from_packs_grow_and_make_everybody_stronger()
     {
-        SignInWith(new Reward(REWARD_TYPE.ITEM, FirstPack, 60));
-        Online.SendOpenRandomBox(FirstPack, 60, Online.OnReceiveOpenRandomBox);
-        FramesUntil(static () => User.StatData.MonsterCardDatas.Count > 0);
-        Assert.Equal(60, User.StatData.MonsterCardDatas.Values.Sum(static card => card.amount));
+        OpenPacks();
+        Assert.Equal(Packs, User.StatData.MonsterCardDatas.Values.Sum(static card => card.amount));
         Assert.All(User.StatData.MonsterCardDatas.Values, static card => Assert.Equal(0, card.level));   // the first copy pays the first level
         var before = Attack;
-        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, Code<NetMonsterCardReceiveGroupReward>(static (ask, heard) => ask.Send(FirstGroup, 1, heard)));
-
-        Online.SendEnhanceMonsterCardAllByGroup(FirstGroup, Online.OnReceiveEnhanceMonsterCardAllByGroup);
-        FramesUntil(static () => User.GetMonsterCardGroupProgress(FirstGroup) > 0);
+        RaiseGroup();
         Assert.True(Attack > before);
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetMonsterCardEnhanceLevelAllByGroup>(static (ask, heard) => ask.Send(FirstGroup, heard)));
+        AssertKept();
+    }
 
+    [Fact]
+    public void The_steps_of_a_group_pay_in_their_order_and_once()
+    {
+        OpenPacks();
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, ClaimStep(1));
+        RaiseGroup();
         Assert.True(User.HasMonterCardGroupReward(FirstGroup));
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetMonsterCardReceiveGroupReward>(static (ask, heard) => ask.Send(FirstGroup, 2, heard)));
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, ClaimStep(2));
         Online.SendGetMonsterCardGroupReward(FirstGroup, 1, Online.OnReceiveGetMonsterCardGroupReward);
         FramesUntil(static () => User.PlayerData!.diamond == 50);
         Assert.Equal(0, User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.MONSTER_CARD_GROUP, FirstGroup));
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetMonsterCardReceiveGroupReward>(static (ask, heard) => ask.Send(FirstGroup, 1, heard)));
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, ClaimStep(1));
         AssertKept();
+
+        RESULT_CODE ClaimStep(int step) => Code<NetMonsterCardReceiveGroupReward>((ask, heard) => ask.Send(FirstGroup, step, heard));
     }
 
     [Fact]
@@ -57,15 +62,16 @@ public sealed class CollectionTests : OwnedTest
     [Fact]
     public void Only_what_a_finished_card_has_left_is_sold()
     {
+        const int LastLevel = 30, CopiesOfAllLevels = LastLevel * (LastLevel + 1) / 2, Left = 3;   // each level takes one copy more
         var card = TableManager.Instance.MonsterCardTableData.FindGroupData(FirstGroup)![0].idx;
-        SignInWith(new Reward(REWARD_TYPE.MONSTER_CARD, card, 30 * 31 / 2 + 3));
+        SignInWith(new Reward(REWARD_TYPE.MONSTER_CARD, card, CopiesOfAllLevels + Left));
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetMonsterCardSell>((ask, heard) => ask.Send(card, heard)));
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetMonsterCardEnhanceLevel>((ask, heard) => ask.Send(card, 31, heard)));
-        Online.SendEnhanceMonsterCard(card, 30, Online.OnReceiveEnhanceMonsterCard);
-        FramesUntil(() => User.FindMonsterCardBagData(card) is { level: 30, amount: 3 });
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetMonsterCardEnhanceLevel>((ask, heard) => ask.Send(card, LastLevel + 1, heard)));
+        Online.SendEnhanceMonsterCard(card, LastLevel, Online.OnReceiveEnhanceMonsterCard);
+        FramesUntil(() => User.FindMonsterCardBagData(card) is { level: LastLevel, amount: Left });
         Online.SendSellMonsterCard(card, Online.OnReceiveSellMonsterCard);
         FramesUntil(() => User.FindMonsterCardBagData(card) is { amount: 0 });
-        Assert.Equal(600, User.PlayerData!.orb_point);
+        Assert.Equal(200 * Left, User.PlayerData!.orb_point);
     }
 
     [Fact]
@@ -86,5 +92,18 @@ public sealed class CollectionTests : OwnedTest
         }
         Assert.False(User.HasCollectionReward(Daggers, 2));
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, Code<NetEnhanceCollectionLevel>(static (ask, heard) => ask.Send(Daggers, 3, heard)));
+    }
+
+    private void OpenPacks()
+    {
+        SignInWith(new Reward(REWARD_TYPE.ITEM, FirstPack, Packs));
+        Online.SendOpenRandomBox(FirstPack, Packs, Online.OnReceiveOpenRandomBox);
+        FramesUntil(static () => User.StatData.MonsterCardDatas.Count > 0);
+    }
+
+    private void RaiseGroup()
+    {
+        Online.SendEnhanceMonsterCardAllByGroup(FirstGroup, Online.OnReceiveEnhanceMonsterCardAllByGroup);
+        FramesUntil(static () => User.GetMonsterCardGroupProgress(FirstGroup) > 0);
     }
 }

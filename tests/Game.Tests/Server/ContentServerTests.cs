@@ -3,6 +3,7 @@ using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
+/// <summary>The files that the server gives out, and who may have them.</summary>
 public sealed class ContentServerTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;

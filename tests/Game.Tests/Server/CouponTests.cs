@@ -17,7 +17,8 @@ public sealed class CouponTests : NetTest
 
         var mails = Ask<NetListMail>((list, callback) => list.Send(callback)).mails;
         Assert.Equal([(REWARD_TYPE.GOLD, 0, 5000), (REWARD_TYPE.TOKEN, 1000, 3)],
-            mails.Where(static mail => mail.mail_type == (int)MAIL_TYPE.COUPON_REWARD).Select(static mail => ((REWARD_TYPE)mail.reward_type, mail.reward_idx, mail.reward_amount)));
+            mails.Where(static mail => mail.mail_type == (int)MAIL_TYPE.COUPON_REWARD)
+                .Select(static mail => ((REWARD_TYPE)mail.reward_type, mail.reward_idx, mail.reward_amount)));
         Assert.Equal(RESULT_CODE.OK, Use("noon"));
         Restart();
         SignIn();
@@ -36,5 +37,5 @@ public sealed class CouponTests : NetTest
     }
 
     private RESULT_CODE Use(string code) =>
-        (RESULT_CODE)Ask<NetReceiveCouponReward>((receive, callback) => receive.Send(code, callback)).resultCode;
+        Code<NetReceiveCouponReward>((receive, callback) => receive.Send(code, callback));
 }

@@ -42,5 +42,6 @@ public sealed class DictionaryTests : OwnedTest
         Assert.DoesNotContain(UiDictionaryMonsterTabWindow.FindMonsters(2), known => known.Monster == lord);
     }
 
-    private static List<T> Shown<T>(Component window) where T : Component => [.. window.Owner.GetAllBelow<T>().Where(static slot => slot.Owner.ActiveInHierarchy)];
+    private static List<T> Shown<T>(Component window) where T : Component =>
+        [.. window.Owner.GetAllBelow<T>().Where(static slot => slot.Owner.ActiveInHierarchy)];
 }

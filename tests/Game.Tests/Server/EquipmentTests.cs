@@ -90,7 +90,7 @@ public sealed class EquipmentTests : OwnedTest
     public void What_is_locked_is_spent_only_by_who_says_so()
     {
         SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 12));
-        Server.Act(() => Server.FindPlayer(User.Pid)!.OpenBag(BAG_TYPE.EQUIPMENT)!.Find(static piece => piece.attr_idx == Dagger)!.locked = 1);
+        Change(static player => player.OpenBag(BAG_TYPE.EQUIPMENT)!.Find(static piece => piece.attr_idx == Dagger)!.locked = 1);
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRankAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, false, heard)));
         Assert.Equal(RESULT_CODE.OK, Code<NetEnhanceEquipmentRankAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, true, heard)));
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX, Code<NetMixEquipmentAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, false, heard)));
@@ -103,7 +103,8 @@ public sealed class EquipmentTests : OwnedTest
         SignInWith(new(REWARD_TYPE.EQUIPMENT, Sword, 1), new(REWARD_TYPE.ITEM, SmallAscensionStone, 2));
         RaiseRank(2, stones: 1, Sword);
         Assert.Equal((1, 1), (User.FindEquipmentBagData(Sword)!.amount, User.GetRewardAmount(REWARD_TYPE.ITEM, SmallAscensionStone)));
-        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRank>(static (ask, heard) => ask.Send(Sword, 3, 1, heard)));   // waking takes others
+        // Waking takes other stones.
+        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRank>(static (ask, heard) => ask.Send(Sword, 3, 1, heard)));
     }
 
     [Fact]

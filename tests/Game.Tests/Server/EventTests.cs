@@ -22,7 +22,7 @@ public sealed class EventTests : NetTest
         Assert.Equal(1, Reward(ThirdDay, 1).updatedGameEventQuest.complete);
         Assert.Equal(RESULT_CODE.ERR_NOT_COMPLETE_QUEST, (RESULT_CODE)Reward(ThirdDay, 1).resultCode);
         Assert.Equal(RESULT_CODE.ERR_NOT_COMPLETE_QUEST,
-            (RESULT_CODE)Ask<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)).resultCode);
+            Code<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)));
         // All that is left, whichever day is open; once.
         Assert.Equal([1, 1], ClaimAll().Where(static quest => quest.sub_idx == 1).Select(static quest => quest.complete));
         Assert.Empty(ClaimAll());
@@ -36,16 +36,15 @@ public sealed class EventTests : NetTest
     {
         PublishTables();
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.gameEventQuestList.AddRange(player.Tables.GameEventRewardTableData.Infos.Take(30)
                 .Select(row => new NetGameEventQuestData { pid = User.Pid, attr_idx = row.idx, sub_idx = row.sub_idx, complete = 1 }));
             player.Change(nameof(player.Data.gameEventQuestList));
         });
         Assert.NotEmpty(Ask<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)).rewardList);
         Assert.Equal(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD,
-            (RESULT_CODE)Ask<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)).resultCode);
+            Code<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)));
     }
 
     [Fact]
@@ -159,12 +158,13 @@ public sealed class EventTests : NetTest
         Assert.Equal((202704, 202704, false), Look());
 
         (int Calendar, int Notice, bool HasMarket) Look() => (
-            Ask<NetGetAttendanceList>(static (ask, callback) => ask.Send(callback)).attendanceList.Select(static board => board.attendance_idx).FirstOrDefault(static idx => idx > Everybody),
+            Ask<NetGetAttendanceList>(static (ask, callback) => ask.Send(callback)).attendanceList
+                .Select(static board => board.attendance_idx).FirstOrDefault(static idx => idx > Everybody),
             Ask<NetGetNotices>(static (ask, callback) => ask.Send(0, callback)).notices.Max(static notice => notice.order_id),
             Ask<NetGetQuestList>(static (ask, callback) => ask.Send(callback)).gameEventList.Any(static begun => begun.attr_idx == Market));
     }
 
-    private RESULT_CODE RewardFestivalQuest() => (RESULT_CODE)Ask<NetRewardEventQuest>(static (reward, callback) => reward.Send(1, callback)).resultCode;
+    private RESULT_CODE RewardFestivalQuest() => Code<NetRewardEventQuest>(static (reward, callback) => reward.Send(1, callback));
 
     private void GoTo(DateTime time) => ServerTime.Ahead += time - Server.Now;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
@@ -11,7 +12,8 @@ public sealed class FairPlayTests : NetTest
     private static readonly string manyAccents = string.Concat(Enumerable.Repeat("\u0301\u0316", 30_000));
 
     public FairPlayTests() => PublishTables(
-        ("Stage", Rows("idx|stage_type|stage_group_idx|kill_reward|first_clear_reward|repeat_clear_reward", $"{Stage}|MAIN|1|[GOLD,1]|[DIAMOND,30]|[DIAMOND,1]")),
+        ("Stage", Rows(
+            "idx|stage_type|stage_group_idx|kill_reward|first_clear_reward|repeat_clear_reward", $"{Stage}|MAIN|1|[GOLD,1]|[DIAMOND,30]|[DIAMOND,1]")),
         ("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|step", "10|20|[DIAMOND,100]|KILL_MONSTER|3000", "20|0|[DIAMOND,100]|PLAYER_LEVEL|9")),
         ("StatGrowth", Rows("group_idx|level|cost_list", "1|1|[STAT_POINT,5]", "1|2|[STAT_POINT,7]")),
         ("TrainingRank", Rows("rank|max_level", "1|10", "2|20")),
@@ -116,7 +118,7 @@ public sealed class FairPlayTests : NetTest
         var gift = new JsonObject { ["freeRewardIdx"] = (int)FREE_REWARD_TYPE.FREE_GOLD };
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("receiveFreeReward", gift.DeepClone().AsObject())));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("rewardDailyQuest", new JsonObject { ["questSlotIdx"] = 1 })));
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).TryPay(new Cost(REWARD_TYPE.TOKEN, 7, amount: 2)));
+        Change(ann.Pid, player => new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, 7, amount: 2)));
         ServerTime.Ahead = default;
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("receiveFreeReward", gift.DeepClone().AsObject())));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("rewardDailyQuest", new JsonObject { ["questSlotIdx"] = 1 })));
@@ -141,9 +143,9 @@ public sealed class FairPlayTests : NetTest
     public void Growth_is_forgotten_for_diamonds_only()
     {
         using var ann = new Visitor(Port, "Ann");
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).SetMastery(MASTERY_TYPE.GROWTH, 1, 2));
+        Change(ann.Pid, player => new Ledger(player).SetMastery(MASTERY_TYPE.GROWTH, 1, 2));
         Assert.Equal(RESULT_CODE.ERR_NO_DIAMOND, Code(ann.Ask("statGrowthReset", [])));
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).Add([new Reward(REWARD_TYPE.DIAMOND, 0, 1001)]));
+        Change(ann.Pid, player => new Ledger(player).Add([new Reward(REWARD_TYPE.DIAMOND, 0, 1001)]));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("statGrowthReset", [])));
         var player = Load(ann.Pid).player;
         Assert.Equal((1, 12), (player.diamond, player.stat_point));
@@ -153,19 +155,17 @@ public sealed class FairPlayTests : NetTest
     public void Training_is_taken_back_to_where_its_rank_began_and_returns_what_it_has_cost()
     {
         using var ann = new Visitor(Port, "Ann");
-        Server.Act(() =>
+        Change(ann.Pid, player =>
         {
-            var player = Server.FindPlayer(ann.Pid)!;
-            (player.Player.training_rank, player.Player.training_point) = (2, 0);
-            new Quellmoor.Server.Ledger(player).SetMastery(MASTERY_TYPE.TRAINING, 1, 17);
+            player.Player.training_rank = 2;
+            player.Player.training_point = 0;
+            new Ledger(player).SetMastery(MASTERY_TYPE.TRAINING, 1, 17);
         });
         foreach (var _ in (int[])[1, 2])   // the second time there is nothing left
             Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("resetTrainingStat", [])));
         var account = Load(ann.Pid);
         Assert.Equal((10, 7 * 3), (Assert.Single(account.masteryList).level, account.player.training_point));
     }
-
-    private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
 
     private NetGetFullPlayerData Load(long pid) => Server.Act(() => Server.FindPlayer(pid)!.Data);
 }

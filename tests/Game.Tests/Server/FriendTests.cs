@@ -153,7 +153,7 @@ public sealed class FriendTests : NetTest
         Begin();
         Assert.Equal("Ada", Ask<NetSearchPlayer>((ask, callback) => ask.Send(ada, "", callback)).playerOverview.name);
         Assert.Equal(ada, Ask<NetSearchPlayer>((ask, callback) => ask.Send(0, "ada", callback)).playerOverview.pid);
-        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_EXIST, Ask<NetChangePlayerName>((ask, callback) => ask.Send("ADA", callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_ALREADY_EXIST, Code<NetChangePlayerName>((ask, callback) => ask.Send("ADA", callback)));
     }
 
     private void Begin(int friends = 0, int waiting = 0)

@@ -102,7 +102,7 @@ public sealed class GuildTests : NetTest
         var bad = $"Welcome, {Server.Tables.WordFilterTableData.Infos[0].word.Trim('_')} !";
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Found("Heron", greeting: bad).resultCode);
         Assert.Equal((Fee, Ok), (Mine.diamond, Found("Heron", greeting: "Welcome!").resultCode));
-        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetUpdateGuildInfo>((ask, callback) => ask.Send(2, bad, 1, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetUpdateGuildInfo>((ask, callback) => ask.Send(2, bad, 1, callback)));
         Assert.Equal("Welcome!", Server.Act(() => Server.Guilds.Find("Heron")!.Data.greet_message));
     }
 
@@ -119,13 +119,13 @@ public sealed class GuildTests : NetTest
         var taken = Ask<NetAnswerApplicant>((ask, callback) => ask.Send(applicant.pid, 1, callback));
         Assert.Equal((Ok, 2), (taken.resultCode, taken.guild.member_num));
         Assert.Equal(Ok, Appoint(applicant.pid, GUILD_ROLE.SUB_MASTER).resultCode);
-        Assert.Equal(Ok, Ask<NetRemoveGuildBoard>((ask, callback) => ask.Send(applicant.serial_code, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.OK, Code<NetRemoveGuildBoard>((ask, callback) => ask.Send(applicant.serial_code, callback)));
         Restart();
         SignIn();
         Assert.Equal("Heron", User.PlayerData!.guild_name);
         Assert.Equal(GUILD_ROLE.MASTER, GuildHandler.Instance.GetMyGuildRole());
         Assert.Equal((int)GUILD_ROLE.SUB_MASTER, GuildHandler.Instance.FindGuildPlayer(applicant.pid)!.guild_role);
-        Assert.Equal((int)RESULT_CODE.ERR_CANNOT_LEAVE_GUILD_MASTER, Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_CANNOT_LEAVE_GUILD_MASTER, Code<NetLeaveGuild>((ask, callback) => ask.Send(callback)));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class GuildTests : NetTest
         var applicant = Assert.Single(Applications());
         var otters = Server.Act(() => Server.Guilds.Find("Otters")!);
         var member = Server.Act(() => Server.Guilds.Join(otters, applicant.pid));
-        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD, Ask<NetAnswerApplicant>((ask, callback) => ask.Send(applicant.pid, 1, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_ALREADY_JOINED_GUILD, Code<NetAnswerApplicant>((ask, callback) => ask.Send(applicant.pid, 1, callback)));
         Assert.True(Server.Act(() => Server.Guilds.Describe(member, otters, Server.FindPlayer(User.Pid)!)).last_login_date >= member.Since);
     }
 
@@ -165,7 +165,7 @@ public sealed class GuildTests : NetTest
         Ask<NetCountNewMails>((ask, callback) => ask.Send(callback));
         FramesUntil(() => User.PlayerData!.guild_id == careful.guild_id);
 
-        Assert.Equal(Ok, Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.OK, Code<NetLeaveGuild>((ask, callback) => ask.Send(callback)));
         var free = list.Find(static guild => guild.join_type == (int)GUILD_JOIN_TYPE.FREE)!;
         Join(careful.guild_id);
         Assert.Equal((int)GUILD_JOIN_RESULT.OK, Join(free.guild_id).joinResult);
@@ -192,7 +192,7 @@ public sealed class GuildTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER, Appoint(Companions.PidOf(0), GUILD_ROLE.SUB_MASTER).resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Appoint(User.Pid, GUILD_ROLE.NONE).resultCode);
 
-        Assert.Equal(Ok, Ask<NetBanGuildPlayer>((ask, callback) => ask.Send(guest.Pid, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.OK, Code<NetBanGuildPlayer>((ask, callback) => ask.Send(guest.Pid, callback)));
         guest.Hear("banResultFromGuild");
         Assert.Equal(0, Server.Act(() => Server.FindPlayer(guest.Pid)!.Player.guild_id));
         Assert.Contains("Heron", guest.Ask("listMail", [])["mails"]!.ToJsonString());
@@ -295,7 +295,8 @@ public sealed class GuildTests : NetTest
         Begin(0, tickets: 5);
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
         SetTime(new TimeSpan(23, 10, 0));
-        var (evening, stage) = (Server.Now.Date, 51001 + (int)Server.Now.DayOfWeek);
+        var evening = Server.Now.Date;
+        var stage = 51001 + (int)Server.Now.DayOfWeek;
         NetManager.Instance.Disconnect();
         (RESULT_CODE Code, bool HasGains)? heard = null;
         OnlineManager.Instance.SendClearStageGuild(
@@ -323,12 +324,12 @@ public sealed class GuildTests : NetTest
     {
         Begin(Fee);
         var guild = Found("Heron").guildId;
-        Assert.Equal(Ok, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.OK, Code<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)));
         Assert.Equal((20, 100), (Mine.diamond, Server.Act(() => Server.Guilds.Find(guild)!.Data.exp)));
         Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
         Assert.Null(Server.Act(() => Server.Guilds.Find("Heron")));       // nobody is left in it
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
-        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Code<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)));
     }
 
     [Fact]
@@ -351,7 +352,8 @@ public sealed class GuildTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Sweep(3).resultCode);
         var swept = Sweep(2);
         Assert.Equal((2, 0L), (swept.sweepCount, Tickets));
-        Assert.Equal(first.rewardList.ConvertAll(static gain => 2 * int.Parse(gain.amount)), swept.rewardList.ConvertAll(static gain => int.Parse(gain.amount)));
+        Assert.Equal(
+            first.rewardList.ConvertAll(static gain => 2 * int.Parse(gain.amount)), swept.rewardList.ConvertAll(static gain => int.Parse(gain.amount)));
         Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Fight("20000", stage).resultCode);
         Assert.Equal(Ok, Claim().resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Claim().resultCode);
@@ -376,7 +378,7 @@ public sealed class GuildTests : NetTest
         var guild = Found("Heron", GUILD_JOIN_TYPE.FREE).guildId;
         using var strongest = new Visitor(Port, "Bob");
         strongest.Ask("joinGuild", new JsonObject { ["guildId"] = guild });
-        Server.Act(() => new Ledger(Server.FindPlayer(strongest.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, Strong));
+        Change(strongest.Pid, player => new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, Strong));
         var stage = 51001 + (int)Server.Now.DayOfWeek;
         var won = NetJson.ToText(Server.Now);
         Fight("20000", stage);
@@ -449,7 +451,8 @@ public sealed class GuildTests : NetTest
     {
         Begin(0, tickets: 3);
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
-        var (stage, ladder) = (51001 + (int)Server.Now.DayOfWeek, Server.Tables.GuildBossRewardTableData.Infos);
+        var stage = 51001 + (int)Server.Now.DayOfWeek;
+        var ladder = Server.Tables.GuildBossRewardTableData.Infos;
         var sum = 0L;
         foreach (var step in ladder[..2])
         {
@@ -561,18 +564,16 @@ public sealed class GuildTests : NetTest
             .Select(static entry => (string)JsonNode.Parse(entry.message)!["message"]!),
     ];
 
-    private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
-
     /// <summary>On a Saturday, when no guild is at war, and at noon, far from the hour in which the boss rests.</summary>
     private void Begin(int diamonds, int tickets = 0)
     {
         PublishTables();
         ServerTime.Ahead = Server.Now.StartOfWeek().AddDays(13).AddHours(12) - Server.Now;
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
-            (player.Player.diamond, player.Player.diamond_paid) = (diamonds, 0);
+            player.Player.diamond = diamonds;
+            player.Player.diamond_paid = 0;
             player.Change("player");
             var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
             new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, BossTicket, amount: owned));

@@ -50,7 +50,8 @@ public sealed class GuildWarTests : NetTest
         Return(DayOfWeek.Thursday, 10);
         FramesUntil(static () => GuildWarHandler.HasAllWarPlayers);
         Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.GUILD_WAR_START));
-        var (me, other) = (GuildWarHandler.FindWarPlayer(User.Pid, isMyGuild: true)!, GuildWarHandler.FindWarPlayer(opponent, isMyGuild: false)!);
+        var me = GuildWarHandler.FindWarPlayer(User.Pid, isMyGuild: true)!;
+        var other = GuildWarHandler.FindWarPlayer(opponent, isMyGuild: false)!;
         Assert.Equal((0, 4, 0, 0), (me.battle_order, me.battle_formation, other.battle_order, other.battle_formation));
         Assert.InRange(double.Parse(other.battle_point) / double.Parse(me.battle_point), 0.7, 1.25);
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Report(3, 0, 0, 0, 0).resultCode);
@@ -111,7 +112,8 @@ public sealed class GuildWarTests : NetTest
             ["targetGuildId"] = match.guildList[1].guild_id,
             ["pidList"] = new JsonArray([.. match.pidList2.Select(static pid => JsonValue.Create(pid))]),
         };
-        var (seen, own) = (member.Ask("guildWarGetPlayerData", others), ReadTeam(match.guildList[1].guild_id, [.. match.pidList2]));
+        var seen = member.Ask("guildWarGetPlayerData", others);
+        var own = ReadTeam(match.guildList[1].guild_id, [.. match.pidList2]);
         Assert.Equal(
             own.ConvertAll(static player => player.battle_point),
             seen["guildWarPlayerList"]!.AsArray().Select(static player => (string)player!["battle_point"]!));
@@ -284,8 +286,6 @@ public sealed class GuildWarTests : NetTest
 
         static NetGuildWarPlayerData At(long pid, int order, int place) => new() { pid = pid, battle_order = order, battle_formation = place };
     }
-
-    private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
 
     /// <summary>The next such day; the client hears of a new phase a little later than the server.</summary>
     private void GoTo(DayOfWeek day, int hour)

@@ -12,9 +12,8 @@ public sealed class HeroGearTests : OwnedTest
     {
         var price = TraitPrice.Find(Server.Tables, TRAIT_TYPE.PLAYER_GRADE, 0, [])!.Value;
         SignInWith(new Reward(price.RewardType, price.TableId, price.Amount));
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Player.grade = grade;
             player.Change("player");
         });
@@ -32,7 +31,8 @@ public sealed class HeroGearTests : OwnedTest
         var bare = User.StatData.GetBattlePoint(Rowen);
         slot.OnClickSpecialEquip();
         FramesUntil(() => User.StatData.GetBattlePoint(Rowen) > bare);
-        var (armed, damage) = (User.StatData.GetBattlePoint(Rowen), DamageOfRowen());
+        var armed = User.StatData.GetBattlePoint(Rowen);
+        var damage = DamageOfRowen();
 
         slot.OnClickEnhance();                                          // a copy for a level; the first piece is the weapon itself
         FramesUntil(() => User.FindEquipmentBagData(WeaponOfRowen) is { level: 2, amount: 1 });
@@ -115,10 +115,11 @@ public sealed class HeroGearTests : OwnedTest
     {
         // Sword, armour, gauntlets, boots, ring and necklace of the first two families.
         int[] first = [40101, 41101, 41201, 41301, 41401, 41701], second = [.. first.Select(static piece => piece + 4)];
-        SignInWith([new(REWARD_TYPE.HERO, Rowen, 1), new(REWARD_TYPE.EQUIPMENT, second[0], 1), .. first.Select(static piece => new Reward(REWARD_TYPE.EQUIPMENT, piece, 1))]);
+        SignInWith([new(REWARD_TYPE.HERO, Rowen, 1), .. first.Append(second[0]).Select(static piece => new Reward(REWARD_TYPE.EQUIPMENT, piece, 1))]);
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Wear(0, second[0]));        // not yet
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Wear(1, first[0]));         // not there
-        var (attack, hitPoints) = (StatOfRowen(STAT_TYPE.ATK_RATIO), StatOfRowen(STAT_TYPE.MAX_HP_RATIO));
+        var attack = StatOfRowen(STAT_TYPE.ATK_RATIO);
+        var hitPoints = StatOfRowen(STAT_TYPE.MAX_HP_RATIO);
         for (var slot = 0; slot < first.Length; slot++)
         {
             Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetEnhanceHeroEquipGrade>(static (ask, heard) => ask.Send(Rowen, heard)));

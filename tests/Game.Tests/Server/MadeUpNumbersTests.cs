@@ -28,7 +28,8 @@ public sealed class MadeUpNumbersTests : NetTest
     {
         using var ann = new Visitor(Port, "Ann");
         Assert.False(IsOk(ann.Ask("clearSpecialDungeon", new JsonObject { ["stageGroupIdx"] = 6005000, ["score"] = 820 })));
-        Assert.False(IsOk(ann.Ask("updateDamageMeter", new JsonObject { ["damageMeterIdx"] = (int)DAMAGE_METER_TYPE.SANDBAG, ["damageValue"] = long.Parse(Wild) })));
+        var record = new JsonObject { ["damageMeterIdx"] = (int)DAMAGE_METER_TYPE.SANDBAG, ["damageValue"] = long.Parse(Wild) };
+        Assert.False(IsOk(ann.Ask("updateDamageMeter", record)));
         Server.Act(() => Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!));
         var boss = Server.Tables.GuildBossScheduleTableData.Infos.Find(row => row.week_day == (int)ServerTime.GetUtcNow().DayOfWeek)!;
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE,

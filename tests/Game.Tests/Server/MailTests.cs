@@ -54,7 +54,7 @@ public sealed class MailTests : NetTest
         ServerTime.Ahead = TimeSpan.FromDays(14);
         Assert.Empty(List());
 
-        Server.Act(() => new MailRules(Server).Send(Server.FindPlayer(User.Pid)!, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.ITEM, UserUtil.MultiplayRewards[0], 3)));
+        Change(player => new MailRules(Server).Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.ITEM, UserUtil.MultiplayRewards[0], 3)));
         Assert.Contains(Receive(Assert.Single(List())).rewardList, reward => reward.type == (int)shown.RewardType && reward.amount == $"{3 * shown.Amount}");
     }
 
@@ -112,7 +112,7 @@ public sealed class MailTests : NetTest
         FramesUntil(() => window.GetReceivableMailCount() == 1);
         window.OnClickReceiveAllButton();
         FramesUntil(() => window.GetReceivableMailCount() == 0);
-        Server.Act(() => new MailRules(Server).Send(Server.FindPlayer(User.Pid)!, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.GOLD, 0, 1)));
+        Change(player => new MailRules(Server).Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.GOLD, 0, 1)));
         window.SendMailList();
         FramesUntil(() => window.GetReceivableMailCount() == 1);
         Assert.Equal(2, Listed(window));
@@ -146,7 +146,8 @@ public sealed class MailTests : NetTest
         Server.Store.Save(User.Pid, data, new HashSet<string> { nameof(data.stageClearList) });
         Restart();
         SignIn();
-        Assert.Equal(border.own_value, Assert.Single(Ask<NetPlayerTitleAcquire>((acquire, callback) => acquire.Send(border.own_value, callback)).titleList).attr_idx);
+        var title = Assert.Single(Ask<NetPlayerTitleAcquire>((acquire, callback) => acquire.Send(border.own_value, callback)).titleList);
+        Assert.Equal(border.own_value, title.attr_idx);
         OnlineManager.Instance.SendChangePlayerBorder(border.idx);
         FramesUntil(() => User.PlayerData!.border_idx == border.idx);
     }

@@ -137,7 +137,8 @@ public sealed class MineTests : NetTest
 
         (bool IsOk, bool IsPaid) Ask(MineMinigameData report)
         {
-            var (words, delta) = (report.RawData, report.PickaxeDelta);
+            var words = report.RawData;
+            var delta = report.PickaxeDelta;
             if (report.Item is { } item)
             {
                 var claim = this.Ask<NetReceiveMineMinigameReward>((ask, callback) =>

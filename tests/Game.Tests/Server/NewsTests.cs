@@ -17,7 +17,8 @@ public sealed class NewsTests : OwnedTest
 
     public override void Dispose()
     {
-        (Window.IsHidden, Window.Notifier) = (false, static (_, _) => false);
+        Window.IsHidden = false;
+        Window.Notifier = static (_, _) => false;
         base.Dispose();
     }
 
@@ -25,9 +26,8 @@ public sealed class NewsTests : OwnedTest
     public void Who_has_put_the_game_aside_hears_once_that_raids_open()
     {
         SignInWith();                                                   // who is here for the first time has enough to see
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Player.level = 300;
             player.Change(nameof(player));
         });

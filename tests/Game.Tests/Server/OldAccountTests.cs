@@ -71,7 +71,8 @@ public sealed class OldAccountTests : OwnedTest
     {
         SignInAsLeft(10163, floor: 1, Hero(Linnea, 0, 1));
         var stages = TableManager.Instance.StageTableData;
-        var owed = Enumerable.Range(10161, 3).Aggregate(BigInteger.Zero, (sum, idx) => sum + stages.FindData(idx)!.first_clear_reward.Find(static reward => reward.RewardType == REWARD_TYPE.GOLD).GetBigAmount());
+        var owed = Enumerable.Range(10161, 3).SelectMany(idx => stages.FindData(idx)!.first_clear_reward)
+            .Where(static reward => reward.RewardType == REWARD_TYPE.GOLD).Aggregate(BigInteger.Zero, static (sum, gold) => sum + gold.GetBigAmount());
         Assert.InRange(User.Gold, owed, owed * 101 / 100);
         SignIn();
         Assert.InRange(User.Gold, owed, owed * 101 / 100);
@@ -130,9 +131,8 @@ public sealed class OldAccountTests : OwnedTest
     {
         const int FirstCrates = 3;
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.SetHistory(PLAY_HISTORY_TYPE.PLAY_TIME, 1000 + minutes);
             QuestRules.SetStart(player.WeeklyQuest, FirstCrates, 1000);
             player.Change(nameof(player.Data.weeklyQuest));
@@ -142,7 +142,8 @@ public sealed class OldAccountTests : OwnedTest
         SignIn();
         Assert.Equal(crates, Progress());
 
-        long Progress() => QuestRules.GetProgress(User, ((IAccount)User).WeeklyQuest, QuestRules.FindQuest(TableManager.Instance, QUEST_PERIOD.WEEKLY, FirstCrates)!.Value);
+        static long Progress() => QuestRules.GetProgress(
+            User, ((IAccount)User).WeeklyQuest, QuestRules.FindQuest(TableManager.Instance, QUEST_PERIOD.WEEKLY, FirstCrates)!.Value);
     }
 
     [Fact]
@@ -150,9 +151,8 @@ public sealed class OldAccountTests : OwnedTest
     {
         const int Called = 1450;
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.gachaHistoryList.Add(new() { pid = User.Pid, attr_idx = (int)GACHA_GROUP_TYPE.HERO, total_count = Called });
             player.Change(nameof(player.Data.gachaHistoryList));
         });
@@ -171,7 +171,8 @@ public sealed class OldAccountTests : OwnedTest
     private void SignInAsLeft(int stage, object beside, params object[] heroes)
     {
         SignIn();
-        var districts = Enumerable.Range(1, (stage - 10001) / 10).Select(static district => new { stage_group_idx = district, stage_idx = 10000 + district * 10 });
+        var districts = Enumerable.Range(1, (stage - 10001) / 10)
+            .Select(static district => new { stage_group_idx = district, stage_idx = 10000 + district * 10 });
         ComeFromOlderVersion(database =>
         {
             Write("heroList", heroes);
@@ -185,7 +186,7 @@ public sealed class OldAccountTests : OwnedTest
     private void ComeFromOlderVersion(Action<SqliteConnection>? write = null)
     {
         Server.Dispose();
-        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
+        using (var database = AccountStore.Open(Path.Combine(AccountsFolder, "accounts.db")))
         {
             database.Run("DELETE FROM notes");
             write?.Invoke(database);

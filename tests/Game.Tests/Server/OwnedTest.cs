@@ -15,14 +15,20 @@ public abstract class OwnedTest : NetTest
     protected void SignInWith(params Reward[] rewards)
     {
         SignIn();
-        Server.Act(() => new Ledger(Server.FindPlayer(User.PlayerData!.pid)!).Add([.. rewards]));
+        Change(player => new Ledger(player).Add([.. rewards]));
         Restart();
         SignIn();
     }
 
-    protected static T Make<T>() where T : Component => Templates.Make(typeof(T).Name)!.Get<T>()!;
+    /// <summary>Signs in with the highest level of attack: then the server believes milliards of damage.</summary>
+    protected void SignInStrong()
+    {
+        const int HighestAttack = 6000;
+        SignIn();
+        Change(player => new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, HighestAttack));
+    }
 
-    private protected RESULT_CODE Code<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new() => (RESULT_CODE)Ask(send).resultCode;
+    protected static T Make<T>() where T : Component => Templates.Make(typeof(T).Name)!.Get<T>()!;
 
     /// <summary>Signs in anew: all that the player had is still there.</summary>
     protected void AssertKept()

@@ -29,9 +29,8 @@ public sealed class PassTests : NetTest
 
     private void Become(int level, bool isPaid)
     {
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Player.level = level;
             player.Change(nameof(player), nameof(player.Data.battlePassList));
             player.Data.battlePassList.ForEach(pass => pass.paid = isPaid ? 1 : 0);

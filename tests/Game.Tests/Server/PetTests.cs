@@ -46,7 +46,7 @@ public sealed class PetTests : NetTest
         FramesUntil(static () => User.FindPetBagData(Cat)!.rank == 2);
         Assert.Equal(0, User.FindPetBagData(Cat)!.amount);
         Assert.Equal(15, Stat(STAT_TYPE.ATK_RATIO));                    // for good, wherever the pet is
-        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnhancePetRankAll>(static (ask, heard) => ask.Send(heard)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_NOT_EXIST, Code<NetEnhancePetRankAll>(static (ask, heard) => ask.Send(heard)));
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class PetTests : NetTest
     public void Pieces_become_treats_once_the_pet_needs_no_more()
     {
         MeetPets();
-        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetSellPet>(static (ask, heard) => ask.Send(Cat, 2, heard)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetSellPet>(static (ask, heard) => ask.Send(Cat, 2, heard)));
         Server.Act(() => Server.FindPlayer(User.Pid)!.FindBag(BAG_TYPE.PET, Cat)!.rank = 11);
         User.FindPetBagData(Cat)!.rank = 11;
         Open().OnClickSell();
@@ -84,7 +84,7 @@ public sealed class PetTests : NetTest
         Assert.Equal((0, 120), (Stat(STAT_TYPE.GOLD_RATIO), Stat(STAT_TYPE.CRI_RATIO)));
         Equip(0);
         Assert.Equal((0, 0), (Stat(STAT_TYPE.GOLD_RATIO), Stat(STAT_TYPE.CRI_RATIO)));
-        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetEquipPet>(static (ask, heard) => ask.Send(41001, heard)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetEquipPet>(static (ask, heard) => ask.Send(41001, heard)));
     }
 
     private static long Stat(STAT_TYPE type) => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, type);

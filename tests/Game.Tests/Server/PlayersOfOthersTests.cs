@@ -44,9 +44,8 @@ public sealed class PlayersOfOthersTests : NetTest
     public void What_was_raised_stands_before_what_it_cost()
     {
         var pid = Settle("Ann");
-        Server.Act(() =>
+        Change(pid, player =>
         {
-            var player = Server.FindPlayer(pid)!;
             var ledger = new Ledger(player);
             ledger.Add([new Reward(REWARD_TYPE.TOKEN, 7, 5), new Reward(REWARD_TYPE.HERO, 8, 1)]);
             ledger.SetGrowth(BAG_TYPE.HERO, player.FindBag(BAG_TYPE.HERO, 8)!, 2, 1);

@@ -70,7 +70,7 @@ public sealed class PurchaseTests : NetTest
         Assert.Contains(all.rewardList, static reward => reward is { type: (int)REWARD_TYPE.TOKEN, idx: 1000, amount: "1" });
 
         Assert.NotEmpty(Ask<NetGetFirstPurchaseReward>((first, callback) => first.Send(callback)).rewardList);
-        Assert.Equal(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, (RESULT_CODE)Ask<NetGetFirstPurchaseReward>((first, callback) => first.Send(callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Code<NetGetFirstPurchaseReward>((first, callback) => first.Send(callback)));
     }
 
     [Fact]
@@ -80,7 +80,8 @@ public sealed class PurchaseTests : NetTest
         PublishTables();
         SignIn();
         var group = Purchases.FindPurchaseGroup(Group).ToList();
-        (group[0].PurchaseTable.sell_limit_type, group[0].PurchaseTable.sell_end_date) = (SELL_LIMIT_TYPE.END_DATE, "2020-01-01 00:00:00");
+        group[0].PurchaseTable.sell_limit_type = SELL_LIMIT_TYPE.END_DATE;
+        group[0].PurchaseTable.sell_end_date = "2020-01-01 00:00:00";
         Assert.Equal(group[1].Index, Purchases.FindEnabledPurchaseData().Single(static package => package.PurchaseTable.group == Group).Index);
     }
 
@@ -105,10 +106,9 @@ public sealed class PurchaseTests : NetTest
     {
         PublishTables();
         SignIn();
-        Assert.Equal(RESULT_CODE.ERR_DENY, (RESULT_CODE)Ask<NetAddPurchaseChance>((chance, callback) => chance.Send(District, 99999, callback)).resultCode);
-        Server.Act(() =>
+        Assert.Equal(RESULT_CODE.ERR_DENY, Code<NetAddPurchaseChance>((chance, callback) => chance.Send(District, 99999, callback)));
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.stageClearList.Add(new NetStageClearData { pid = User.Pid, stage_group_idx = 1, stage_idx = 10010 });
             player.Change(nameof(player.Data.stageClearList));
         });
@@ -124,8 +124,8 @@ public sealed class PurchaseTests : NetTest
         .Where(static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD).Select(static mail => mail.reward_idx).Order();
 
     private RESULT_CODE Report(PurchaseReceipt kept) =>
-        (RESULT_CODE)Ask<NetInAppPurchase>((buy, callback) => buy.Send(12, kept.PurchaseId, kept.Receipt, User.Pid, callback)).resultCode;
+        Code<NetInAppPurchase>((buy, callback) => buy.Send(12, kept.PurchaseId, kept.Receipt, User.Pid, callback));
 
     private RESULT_CODE Check(int idx, string receipt) =>
-        (RESULT_CODE)Ask<NetCheckReciept>((check, callback) => check.Send(12, idx, receipt, callback)).resultCode;
+        Code<NetCheckReciept>((check, callback) => check.Send(12, idx, receipt, callback));
 }

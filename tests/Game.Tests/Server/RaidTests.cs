@@ -227,7 +227,7 @@ public sealed class RaidTests : NetTest
         var room = Assert.Single(Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list);
         Assert.Equal(("Friends only", 1, 1, 6), (room.title, room.locked, room.playerCount, room.playerMax));
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Enter(room, "").resultCode);
-        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnterRaidRoom>((enter, callback) => enter.Send("x", "1", "", callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_NOT_EXIST, Code<NetEnterRaidRoom>((enter, callback) => enter.Send("x", "1", "", callback)));
         var inside = Enter(room, "１，２");
         Assert.Equal((User.PlayerData!.pid, 1), (inside.leaderPid, inside.playerInfoList.Count));
         User.SetRoomInfo(null);
@@ -291,12 +291,12 @@ public sealed class RaidTests : NetTest
         var company = Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList;
         Assert.Equal((5, "Bob", "Ann"), (company.Count, company[0].name, company[1].name));   // whom one knows comes along from wherever he is
         Server.Act(() => Server.Store.SetScore(CoopRules.BoardOf(4, Server.Now), User.Pid, BigInteger.Parse("69999999999999999999993")));
-        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback)));
         var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback));
         Assert.Equal((1, "70000000000000000000000"), (clear.updatedRank, clear.updatedScore));
         Assert.Equal(0, Assert.Single(clear.bagList).amount);
-        Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback)).resultCode);
-        Assert.Equal((int)RESULT_CODE.ERR_CAN_NOT_PAY_COST, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Code<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback)));
+        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class SavedAccountsTests : NetTest
     [Fact]
     public void One_for_other_computers_goes_before_those_that_games_bring_along()
     {
-        var accounts = Path.Combine(Folder, "accounts");
+        var accounts = AccountsFolder;
         Assert.False(Server.IsAnotherFirst);
         using (FolderClaim.TakePrecedence(accounts))
         {
@@ -62,7 +62,7 @@ public sealed class SavedAccountsTests : NetTest
     {
         var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
         Server.Dispose();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, "accounts"), "accounts*"))
+        foreach (var file in Directory.EnumerateFiles(AccountsFolder, "accounts*"))
             File.WriteAllText(file, "This is no database, and long enough to be taken for something else than an empty one.");
         Server = StartServer();
         Assert.Equal((ServerNews.Lost, ""), (Server.Store.News!.Value, Server.Store.Load(pid).player.gold));
@@ -73,14 +73,15 @@ public sealed class SavedAccountsTests : NetTest
     {
         var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
         Server.Dispose();
-        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+        foreach (var file in Directory.GetFiles(AccountsFolder, "accounts.*"))
             File.Move(file, file.Replace("accounts.", "new.", StringComparison.Ordinal));
         using (var old = AccountStore.Open(Database))
         {
-            old.Run("ATTACH @a AS new", Path.Combine(Folder, "accounts", "new.db"));
+            old.Run("ATTACH @a AS new", Path.Combine(AccountsFolder, "new.db"));
             foreach (var table in old.List("SELECT name FROM new.sqlite_schema WHERE type = 'table' AND name NOT GLOB 'sqlite_*'"))
             {
-                old.Run(Regex.Replace((string)old.Ask("SELECT sql FROM new.sqlite_schema WHERE name = @a", table)!, @",\s*sum INTEGER AS \(.*?\)\) STORED", ""));
+                var newer = (string)old.Ask("SELECT sql FROM new.sqlite_schema WHERE name = @a", table)!;
+                old.Run(Regex.Replace(newer, @",\s*sum INTEGER AS \(.*?\)\) STORED", ""));
                 var columns = string.Join(", ", old.List("SELECT name FROM pragma_table_info(@a)", table));
                 old.Run($"INSERT INTO {table} ({columns}) SELECT {columns} FROM new.{table}");
             }
@@ -100,7 +101,7 @@ public sealed class SavedAccountsTests : NetTest
         Server.Dispose();
         var brought = Path.Combine(Folder, "brought.db");
         File.Move(Database, brought);
-        foreach (var copy in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+        foreach (var copy in Directory.GetFiles(AccountsFolder, "accounts.*"))
             File.Delete(copy);
         Server = StartServer();
         for (var start = 0; start < 5; start++)
@@ -235,7 +236,7 @@ public sealed class SavedAccountsTests : NetTest
     {
         var pid = Settle("Ann");
         Restart();
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(pid)!).Set(PLAYER_PROPERTY_TYPE.gold, Gold));
+        Change(pid, player => new Ledger(player).Set(PLAYER_PROPERTY_TYPE.gold, Gold));
         var copy = File.ReadAllBytes(FileOf("accounts.copy.db"));
         Server.Dispose();
         copy[VersionPlace] ^= 1;
@@ -253,7 +254,7 @@ public sealed class SavedAccountsTests : NetTest
         Restart();
         for (var i = 0; i < 5; i++)
             Server.Act(() => Server.Store.WriteNote("last", 0, $"{i}"));
-        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+        foreach (var file in Directory.GetFiles(AccountsFolder, "accounts.*"))
             File.Copy(file, Path.Combine(Folders.Accounts, Path.GetFileName(file)));
         var log = new FileInfo(Path.Combine(Folders.Accounts, "accounts.db-wal"));
         using (var file = log.OpenWrite())
@@ -293,7 +294,7 @@ public sealed class SavedAccountsTests : NetTest
     public void A_server_that_runs_for_months_has_a_copy_of_yesterday()
     {
         var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
-        var copy = new FileInfo(Path.Combine(Folder, "accounts", "accounts.copy.db"));
+        var copy = new FileInfo(Path.Combine(AccountsFolder, "accounts.copy.db"));
         var first = copy.LastWriteTimeUtc;
         ServerTime.Ahead += TimeSpan.FromDays(1);
         FramesUntil(() =>
@@ -317,7 +318,8 @@ public sealed class SavedAccountsTests : NetTest
         if (hasForgotten)
             TitleSceneManager.OnClickResetAccount();
         SmallServer.FindLostAccount();
-        var (uid, password) = (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
+        var uid = ConfigUtil.GetUid(GameOptionUtil.ServerType);
+        var password = ConfigUtil.GetPw(GameOptionUtil.ServerType);
         Assert.Equal(hasForgotten, uid == 0);
         using var store = new AccountStore(Folders.Accounts);
         Assert.Equal(hasForgotten, store.Find(uid, password) is null);
@@ -360,5 +362,5 @@ public sealed class SavedAccountsTests : NetTest
             File.Copy(file, Path.Combine(Folders.Accounts, Path.GetFileName(file)), overwrite: true);
     }
 
-    private string FileOf(string name) => Path.Combine(Folder, "accounts", name);
+    private string FileOf(string name) => Path.Combine(AccountsFolder, name);
 }

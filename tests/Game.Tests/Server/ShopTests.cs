@@ -75,7 +75,7 @@ public sealed class ShopTests : NetTest
             spent.Add(before - User.Diamond);
         }
         Assert.Equal([0, 50, 100, 200, 400], spent);
-        Assert.Equal(RESULT_CODE.ERR_FULL, (RESULT_CODE)Ask<NetGetDailyShop>((shop, callback) => shop.Send(1, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_FULL, Code<NetGetDailyShop>((shop, callback) => shop.Send(1, callback)));
         ServerTime.Ahead += TimeSpan.FromHours(12);
         Assert.Equal(0, Ask(forceRefresh: false).refresh_count);
     }
@@ -92,7 +92,7 @@ public sealed class ShopTests : NetTest
         var bought = Ask<NetBuyDailyShopProduct>((buy, callback) => buy.Send(shop.product_idx_2, 2, callback));
         OnlineManager.Instance.OnReceiveBuyDailyShopProduct(bought);
         Assert.Equal((price, 1), (before - User.Diamond, bought.dailyShop.sold_2));
-        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, (RESULT_CODE)Ask<NetBuyDailyShopProduct>((buy, callback) => buy.Send(shop.product_idx_2, 2, callback)).resultCode);
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, Code<NetBuyDailyShopProduct>((buy, callback) => buy.Send(shop.product_idx_2, 2, callback)));
     }
 
     private NetDailyShopData Ask(bool forceRefresh)
@@ -103,12 +103,12 @@ public sealed class ShopTests : NetTest
     }
 
     private RESULT_CODE Buy(int count) =>
-        (RESULT_CODE)Ask<NetBuyShopProductByCount>((buy, callback) => buy.Send(Stones, 0, count, callback)).resultCode;
+        Code<NetBuyShopProductByCount>((buy, callback) => buy.Send(Stones, 0, count, callback));
 
     /// <summary>Something from outside of the game.</summary>
     private void Give(REWARD_TYPE type, int idx, int amount)
     {
-        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add([new Reward(type, idx, amount)]));
+        Change(player => new Ledger(player).Add([new Reward(type, idx, amount)]));
         var full = Ask<NetGetFullPlayerData>((full, callback) => full.Send(callback));
         UserManager.Instance.SetFullPlayerData(full);
     }

@@ -30,11 +30,12 @@ public sealed class SpoiledAccountsTests : OwnedTest
     {
         for (var number = 0; number < People; number++)
             accounts.Add(Play(number));
-        var (lived, saved) = (Path.Combine(Folder, "accounts"), Path.Combine(Folder, "saved"));
+        var lived = AccountsFolder;
+        var saved = Path.Combine(Folder, "saved");
         if (isKilled)
         {
             await Server.Act(Server.Store.SaveCopy);
-            accounts.ForEach(account => Server.Act(() => new Ledger(Server.FindPlayer(account.Pid)!).Add([new Reward(REWARD_TYPE.GOLD, 0, 7)])));
+            accounts.ForEach(account => Change(account.Pid, player => new Ledger(player).Add([new Reward(REWARD_TYPE.GOLD, 0, 7)])));
             // The last changes of all may be lost with the power.
             for (var i = 0; i < 5; i++)
                 Server.Act(() => Server.Store.WriteNote("last", 0, $"{i}"));
@@ -73,7 +74,8 @@ public sealed class SpoiledAccountsTests : OwnedTest
         var lines = new List<string>();
         foreach (var (uid, password, pid) in accounts)
         {
-            lines.Add(store.Find(uid, password) is not null && store.PlayersOf(uid).Contains(pid) && store.Load(pid).player.pid == pid ? $"here {pid}" : $"gone {pid}");
+            var isHere = store.Find(uid, password) is not null && store.PlayersOf(uid).Contains(pid) && store.Load(pid).player.pid == pid;
+            lines.Add(isHere ? $"here {pid}" : $"gone {pid}");
             lines.Add(store.Load(pid).Write().ToJsonString());
         }
         return (lines, store.News);

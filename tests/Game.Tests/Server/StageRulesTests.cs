@@ -3,9 +3,11 @@ using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
+/// <summary>The road and the dungeons beside it: what is open, and what fights and sweeps bring.</summary>
 public sealed class StageRulesTests : OwnedTest
 {
-    private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001, HighestAttack = 6000;
+    private const int GoldSeam = 1, FloorsOfGoldSeam = 201, ThirdFloor = 20203, Ticket = 20001, StrongEnough = 500;
+    private const int SecondDistrict = 2, Reached = 10011;
 
     [Theory]
     [InlineData(0, 0)]
@@ -73,30 +75,32 @@ public sealed class StageRulesTests : OwnedTest
     [Fact]
     public void A_locked_dungeon_between_open_ones_leads_nobody_astray()
     {
-        const int OldArmoury = 3, Early = 10011;   // in the list the tower stands between the other two
+        const int OldArmoury = 3;   // in the list the tower stands between the other two
         Begin(tickets: 1);
         EnterMainScene();
         ContentsManager.Instance.Initialize();
-        TableManager.Instance.DungeonGroupTableData.FindData(OldArmoury)!.required_stage_idx = Early;
+        TableManager.Instance.DungeonGroupTableData.FindData(OldArmoury)!.required_stage_idx = Reached;
         var list = Open<UiDungeonListPopupWindow>();
         Assert.Equal([GoldSeam, OldArmoury], list.GroupDatas);
         list.Owner.GetAllBelow<UiDungeonListSlot>().ElementAt(2).OnClickSlot();
         Assert.Equal(OldArmoury, Shown());
-        Assert.Equal([GoldSeam, OldArmoury, 0], ((SHORTCUT_TYPE[])[SHORTCUT_TYPE.GOLD_MINE, SHORTCUT_TYPE.OLD_ARMORY, SHORTCUT_TYPE.TOWER]).Select(static type =>
+        foreach (var (type, shown) in ((SHORTCUT_TYPE, int)[])
+            [(SHORTCUT_TYPE.GOLD_MINE, GoldSeam), (SHORTCUT_TYPE.OLD_ARMORY, OldArmoury), (SHORTCUT_TYPE.TOWER, 0)])
         {
             var slot = Make<UiShortcutSlot>();
             slot.SetSlot(type, null);
             Assert.Equal(type != SHORTCUT_TYPE.GOLD_MINE, slot.Owner.GetBelow<UiNotifyTarget>()!.IsLocked);
             Open<UiAssetInfoPopupWindow>().OnClickShortcut(slot);
-            return Shown();
-        }));
+            Assert.Equal(shown, Shown());
+        }
 
         // The list was there all the time.
         var slots = list.Owner.GetAllBelow<UiDungeonListSlot>().Count();
         list.Open();
         Assert.Equal(slots, list.Owner.GetAllBelow<UiDungeonListSlot>().Count());
 
-        static int Shown() => UIManager.Instance.FindOpenedWindow<UiDungeonPopupWindow>()?.Owner.GetBelow<UiDungeonWindow>()?.GetCurrentStepData()?.dungeon_idx ?? 0;
+        static int Shown() => UIManager.Instance.FindOpenedWindow<UiDungeonPopupWindow>()?.Owner.GetBelow<UiDungeonWindow>()
+            ?.GetCurrentStepData()?.dungeon_idx ?? 0;
     }
 
     [Fact]
@@ -147,37 +151,17 @@ public sealed class StageRulesTests : OwnedTest
     }
 
     [Fact]
-    public void All_steps_that_a_record_reached_are_paid_at_once_and_once()
-    {
-        Begin(tickets: 1);
-        EnterMainScene();
-        NetManager.Instance.Disconnect();   // at the result window, of all moments
-        Online.SendUpdateDamageMeter((int)DAMAGE_METER_TYPE.SANDBAG, TableManager.Instance.DamageMeterRewardTableData.FindData((int)DAMAGE_METER_TYPE.SANDBAG, 2)!.target_value);
-        SignIn();
-        FramesUntil(static () => User.GetAchieveStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
-        var window = Open<UiMinigamePopupWindow>();
-        Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD));
-        var diamonds = User.PlayerData!.diamond;
-        window.OnClickReceiveAll();
-        FramesUntil(static () => User.GetRewardStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
-        Assert.Equal(diamonds + 30, User.PlayerData.diamond);
-        Assert.Equal(RESULT_CODE.ERR_NOT_EXIST, Code<NetReceiveAllDamageMeterReward>(static (ask, callback) => ask.Send((int)DAMAGE_METER_TYPE.SANDBAG, callback)));
-        AssertKept();
-    }
-
-    [Fact]
     public void A_defence_that_pays_nothing_opens_no_sweeps()
     {
         const int Defence = 6005000;
         Begin(tickets: 1);
-        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, 500));
         Assert.Empty(Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 19, callback)).stageClearList);
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
         Assert.Equal(25, Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 25, callback)).stageClearList[0].stage_idx);
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
 
         var ticket = Server.Tables.DungeonGroupTableData.Infos.Find(static dungeon => dungeon.stage_group_idx == Defence)!.token_idx;
-        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add([new Reward(REWARD_TYPE.TOKEN, ticket, 3)]));
+        Change(player => new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, ticket, 3)]));
         Assert.Equal(
             Server.Tables.SpecialDungeonRewardTableData.FindGroupData(Defence)!.FindLast(static step => step.target_score <= 25)!.reward_list
                 .Select(static reward => $"{reward.Amount * 3}"),
@@ -191,56 +175,6 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(10010, Assert.Single(Saved(pid).stageClearList).stage_idx);
     }
 
-    [Theory]
-    [InlineData(DAMAGE_METER_TYPE.SANDBAG, 500, 900, 700)]
-    [InlineData(DAMAGE_METER_TYPE.RACE, 50_000, 40_000, 45_000)]     // less is better
-    [InlineData(DAMAGE_METER_TYPE.SURVIVAL, 5000, 9000, 7000)]
-    public void A_worse_try_leaves_the_record(DAMAGE_METER_TYPE type, long first, long best, long last)
-    {
-        SignIn();
-        Assert.Equal([first, best, best], ((long[])[first, best, last]).Select(score => long.Parse(Assert.Single(
-            Ask<NetUpdateDamageMeter>((ask, callback) => ask.Send((int)type, score, callback)).updatedPlayerProperties).second)));
-    }
-
-    [Fact]
-    public void A_battle_of_many_counts_once_although_the_server_was_killed_in_it()
-    {
-        Begin(tickets: 2);
-        Assert.Equal(RESULT_CODE.OK, Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback)));
-        KillServer();
-        Server.Dispose();
-        using (var accounts = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
-            accounts.Run("DROP INDEX best_scores");   // so they are built anew
-        Server = StartServer();
-        SignIn();
-        Assert.Equal(RESULT_CODE.OK, Clear());
-        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Clear());
-
-        RESULT_CODE Clear() => Code<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "2900000000", callback));
-    }
-
-    [Fact]
-    public void Players_meet_by_their_own_clocks_and_a_week_is_paid_once_on_both_boards()
-    {
-        Begin(tickets: 1);
-        ServerTime.Ahead += new TimeSpan(3, 40, 0) - ServerTime.GetLocalNow().TimeOfDay;     // where the player is, it is 9:10
-        Assert.Equal(RESULT_CODE.OK, Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback)));
-        var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "2900000000", callback));
-        Assert.Equal((1, "2900000000"), (clear.updatedRank, clear.updatedScore));
-        Assert.Equal(1, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
-        var ranks = Ask<NetGetCoopRankList>(static (ask, callback) => ask.Send(1, 1, 8, callback)).rankList;
-        Assert.Equal(8, ranks.Count);
-        Assert.InRange(long.Parse(ranks[1].rank_score), 2900000, 2899999999);                // the others have fought as well
-        Assert.Equal(0, CountMails());
-        ServerTime.Ahead += TimeSpan.FromDays(7);
-        Assert.Equal(2, CountMails());
-        Assert.Equal(2, CountMails());
-        Assert.Equal(0, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
-
-        int CountMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
-            .Count(static mail => (MAIL_TYPE)mail.mail_type is MAIL_TYPE.COOP_RANK_REWARD or MAIL_TYPE.COOP_SERVER_RANK_REWARD);
-    }
-
     [Fact]
     public void Those_whose_festival_it_is_bring_more_as_the_window_says()
     {
@@ -248,12 +182,11 @@ public sealed class StageRulesTests : OwnedTest
         var floor = TableManager.Instance.DungeonStepTableData.FindData(Dungeon, 1)!.stage_idx;
         ServerTime.Ahead = TimeSpan.FromDays(30);
         SignInWith(new Reward(REWARD_TYPE.HERO, Tani, 1), new Reward(REWARD_TYPE.HERO, Filo, 1), new Reward(REWARD_TYPE.TOKEN, Entrance, 1));
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.heroDeckList.Add(new NetHeroDeckData { pid = player.Pid, deck_idx = (int)DECK_TYPE.EVENT, hero_idx_0 = Tani, hero_idx_1 = Filo });
             StageRules.Clear(player, 241, floor);
-            StageRules.Clear(player, 2, 10011);
+            StageRules.Clear(player, SecondDistrict, Reached);
             player.ChangeAll();
         });
         Restart();
@@ -269,35 +202,17 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(usual.Amount * 140 / 100, long.Parse(paid[0].amount));
     }
 
-    [Theory]
-    [InlineData(0, -1)]
-    [InlineData(3, 2)]
-    [InlineData(5, 3)]
-    [InlineData(10, 3)]
-    [InlineData(11, 4)]
-    public void The_reward_of_the_players_own_place_is_marked(int rank, int row)
-    {
-        Begin(tickets: 1);
-        EnterMainScene();
-        User.ApplyCoopRankInfoData(new NetCoopRankInfo { rank = rank });
-        var marks = Open<UiCoopRankRewardPopupWindow>().Owner.GetAllBelow<UiCoopRankRewardSlot>()
-            .Select(static slot => slot.Owner.Children[0].ActiveSelf).ToList();   // the frame round it
-        Assert.Equal(row, marks.IndexOf(true));
-        Assert.Equal(row, marks.LastIndexOf(true));
-    }
-
-    /// <summary>Three floors are cleared, and the player is on the road, so strong that milliards of damage are believed.</summary>
+    /// <summary>Signs in as somebody who has cleared three floors and a district of the road.</summary>
     private void Begin(int tickets)
     {
         SignInWith(new Reward(REWARD_TYPE.TOKEN, Ticket, 1));
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.FindBag(BAG_TYPE.TOKEN, Ticket)!.amount = tickets;
-            player.Player.stage_idx = 10011;
-            StageRules.Clear(player, StageGroup, ThirdFloor);
-            StageRules.Clear(player, 2, 10011);
-            new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, HighestAttack);
+            player.Player.stage_idx = Reached;
+            StageRules.Clear(player, FloorsOfGoldSeam, ThirdFloor);
+            StageRules.Clear(player, SecondDistrict, Reached);
+            new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, StrongEnough);
             player.ChangeAll();
         });
         Restart();

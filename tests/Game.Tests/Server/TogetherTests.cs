@@ -14,8 +14,8 @@ public sealed class TogetherTests : NetTest
         "enterWorld", "getRaidInfoList", "createRaidRoom", "enterRaidRoom", "getMyArenaRankingAndScore",
         "getArenaTargetList", "getArenaRankList", "getArenaHistoryList", "submitArenaBattleResult", "createGuild", "joinGuild", "leaveGuild",
         "getGuildData", "getJoinableGuildList", "appointGuildRole", "banGuildPlayer", "answerApplicant", "rewardGuildAttendance", "addGuildBoard",
-        "getGuildBoardList", "getGuildRankList", "clearStageGuild", "guildWarGetBaseData", "guildWarUpdateParticipationState", "guildWarGetRankList", "listMail",
-        "receiveAllMails", "getRankList", "getTopRankerNameList",
+        "getGuildBoardList", "getGuildRankList", "clearStageGuild", "guildWarGetBaseData", "guildWarUpdateParticipationState", "guildWarGetRankList",
+        "listMail", "receiveAllMails", "getRankList", "getTopRankerNameList",
     ];
 
     /// <summary>To these there is no answer.</summary>
@@ -31,16 +31,21 @@ public sealed class TogetherTests : NetTest
         {
             foreach (var player in players.Select(player => Server.FindPlayer(player.Pid)!))
             {
-                (player.Player.level, player.Player.diamond) = (200, 100_000);
+                player.Player.level = 200;
+                player.Player.diamond = 100_000;
                 player.Change(nameof(player));
             }
         });
         long[] pids = [.. players.Select(static player => player.Pid), Companions.PidOf(0), Companions.PidOf(1)];
-        var (dice, room, failures) = (new Dice(7), "", new HashSet<string>());
+        var dice = new Dice(7);
+        var room = "";
+        var failures = new HashSet<string>();
         for (var step = 0; step < Steps; step++)
         {
             ServerTime.Ahead += TimeSpan.FromSeconds(dice.Next(0, 400));
-            var (deed, pid, player) = (dice.Pick(deeds), dice.Pick(pids), dice.Pick(players));
+            var deed = dice.Pick(deeds);
+            var pid = dice.Pick(pids);
+            var player = dice.Pick(players);
             player.Tell(dice.Pick(remarks), new JsonObject { ["flag"] = 1, ["targetPid"] = pid, ["channelName"] = "KR", ["message"] = "Hello" });
             var answer = player.Ask(deed, Guess(dice, pid, room));
             room = (string?)answer["newRoomId"] ?? room;

@@ -18,9 +18,8 @@ public sealed class TutorialTests : NetTest
     {
         PublishTables(("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step", "10|20|PLAYER_LEVEL|0|1", $"20|0|{type}|{target}|{step}")));
         using var ann = new Visitor(Port, "Ann");
-        Server.Act(() =>
+        Change(ann.Pid, player =>
         {
-            var player = Server.FindPlayer(ann.Pid)!;
             player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.HERO, total_count = HeroCalls });
             player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.PET, total_count = PetCalls });
             player.Data.heroDeckList.Add(new() { hero_idx_0 = 1, hero_idx_3 = 2 });
@@ -49,9 +48,8 @@ public sealed class TutorialTests : NetTest
         ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 10, ["step"] = 1 });
         ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 10 });
         ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 20, ["step"] = told });
-        Server.Act(() =>
+        Change(ann.Pid, player =>
         {
-            var player = Server.FindPlayer(ann.Pid)!;
             var data = player.Data;
             data.playHistoryList.Add(new() { type = (int)PLAY_HISTORY_TYPE.KILL_MONSTER, count = done });
             data.masteryList.Add(new() { type = (int)MASTERY_TYPE.TRAINING, attr_idx = 1, level = done });
@@ -69,11 +67,11 @@ public sealed class TutorialTests : NetTest
     {
         PublishTables(("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step|reward_list", "10|20|PLAYER_LEVEL|0|1|", "20|0|GACHA|1|2|[GOLD,5]")));
         using var ann = new Visitor(Port, "Ann");
-        Server.Act(() =>
+        Change(ann.Pid, player =>
         {
-            var player = Server.FindPlayer(ann.Pid)!;
             player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.HERO, total_count = HeroCalls });
-            (player.Data.tutorial_idx, player.Data.tutorial_step) = (left, 0);
+            player.Data.tutorial_idx = left;
+            player.Data.tutorial_step = 0;
             player.Change(nameof(player.Data.gachaHistoryList), nameof(player.Data.tutorial_idx), nameof(player.Data.tutorial_step));
         });
         ann.Ask("loadPlayer", new() { ["pid"] = ann.Pid });
@@ -97,13 +95,12 @@ public sealed class TutorialTests : NetTest
             ("TutorialInfinityRepeat", Rows("repeat|stage_idx", "1|10001", "2|10002", "3|10003")),
             ("Stage", Rows("idx|stage_group_idx|stage_type", "10001|1|MAIN", "10002|1|MAIN", "10003|1|MAIN")));
         using var ann = new Visitor(Port, "Ann");
-        Server.Act(() =>
+        Change(ann.Pid, player =>
         {
-            var player = Server.FindPlayer(ann.Pid)!;
             if (cleared > 0)
                 player.Data.stageClearList.Add(new() { pid = ann.Pid, stage_group_idx = 1, stage_idx = cleared });
             (player.Data.tutorial_idx, player.Data.tutorial_repeat, player.Data.tutorial_step) = cleared > 0 ? (20, 1, 1) : (10, 0, 1);
-            player.Change(nameof(player.Data.stageClearList), nameof(player.Data.tutorial_idx), nameof(player.Data.tutorial_repeat), nameof(player.Data.tutorial_step));
+            player.ChangeAll();
         });
         if (cleared > 0)
             ann.Ask("rewardTutorialInfinity", new() { ["tutorialInfinityIdx"] = 20, ["repeat"] = 1 });
@@ -127,11 +124,12 @@ public sealed class TutorialTests : NetTest
             ("TutorialInfinityRepeat", Rows("repeat|stage_idx", "1|10001")),
             ("Stage", Rows("idx|stage_group_idx|stage_type", "10001|1|MAIN")));
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             player.Data.stageClearList.Add(new() { pid = User.Pid, stage_group_idx = 1, stage_idx = 10001 });
-            (player.Data.tutorial_idx, player.Data.tutorial_repeat, player.Data.tutorial_step) = (10, 1, 1);
+            player.Data.tutorial_idx = 10;
+            player.Data.tutorial_repeat = 1;
+            player.Data.tutorial_step = 1;
             player.ChangeAll();
         });
         SignIn();

@@ -14,7 +14,9 @@ public sealed class UnheardAnswerTests : NetTest
     {
         const int Phone = 1, Computer = 2;
         SignIn();
-        var (uid, password, pid) = (UserManager.Instance.Uid, ConfigUtil.GetPw(GameOptionUtil.ServerType), UserManager.Instance.Pid);
+        var uid = UserManager.Instance.Uid;
+        var password = ConfigUtil.GetPw(GameOptionUtil.ServerType);
+        var pid = UserManager.Instance.Pid;
         NetManager.Instance.Disconnect();
         var first = Take(Phone, number: 10);
         Take(Computer, number: 20);

@@ -216,7 +216,7 @@ public sealed class VillageTests : NetTest
     public void A_relic_wakes_with_its_first_piece_and_makes_everybody_stronger()
     {
         Begin(static _ => { });
-        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add([new Reward(REWARD_TYPE.RELIC, 1, 8)]));
+        Change(player => new Ledger(player).Add([new Reward(REWARD_TYPE.RELIC, 1, 8)]));
         Restart();
         SignIn();
         EnterMainScene();
@@ -263,7 +263,8 @@ public sealed class VillageTests : NetTest
         });
         Assert.False(Brew(Grit, 1).IsOk);     // waits for the tea before it
         Assert.False(Brew(Vigour, 72).IsOk);
-        var (level, outcomes) = (70, new HashSet<int>());
+        var level = 70;
+        var outcomes = new HashSet<int>();
         for (var left = Brews - 1; left >= 0 && level < 99; left--)
         {
             var brew = Brew(Vigour, level + 1);
@@ -307,11 +308,10 @@ public sealed class VillageTests : NetTest
     {
         PublishTables();
         SignIn();
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             if (clearedStage > 0)
-                player.Data.stageClearList.Add(new() { stage_group_idx = player.Tables.StageTableData.FindData(clearedStage)!.stage_group_idx, stage_idx = clearedStage });
+                StageRules.Clear(player, player.Tables.StageTableData.FindData(clearedStage)!.stage_group_idx, clearedStage);
             prepare(player.Data);
             player.ChangeAll();
         });

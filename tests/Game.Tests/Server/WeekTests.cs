@@ -8,7 +8,8 @@ namespace Quellmoor.Game.Tests;
 /// </summary>
 public sealed class WeekTests : NetTest
 {
-    private const int LoginQuest = 1, SevenDays = 100, Newcomers = 1, Everybody = 2, WheelCoin = 100, WheelVideo = 200, DiamondsOfDays = 4, BossTicket = 20007, SharedDungeon = 1;
+    private const int LoginQuest = 1, SevenDays = 100, Newcomers = 1, Everybody = 2;
+    private const int WheelCoin = 100, WheelVideo = 200, DiamondsOfDays = 4, BossTicket = 20007, SharedDungeon = 1;
     private const long Riches = 1_000_000;
 
     private static readonly DateTime monday = new(2027, 3, 29, 9, 0, 0, DateTimeKind.Utc);
@@ -72,9 +73,8 @@ public sealed class WeekTests : NetTest
 
     private void Prepare()
     {
-        Server.Act(() =>
+        Change(player =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
             new Ledger(player).Add([new(REWARD_TYPE.DIAMOND, 0, Riches), new(REWARD_TYPE.TOKEN, BossTicket, 100), new(REWARD_TYPE.BENEFIT, DiamondsOfDays, 1)]);
             Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1, join_type = (int)GUILD_JOIN_TYPE.DENIAL }, player);
             player.Player.stage_idx = Server.Tables.StageTableData.Infos[0].idx;
@@ -91,7 +91,8 @@ public sealed class WeekTests : NetTest
         Count("attendance", Ask<NetRewardAttendance>(static (ask, callback) => ask.Send(Everybody, callback)));
         Count("attendance of a newcomer", Ask<NetRewardAttendance>(static (ask, callback) => ask.Send(Newcomers, callback)));
         Count("attendance of the guild", Ask<NetRewardGuildAttendance>(static (ask, callback) => ask.Send(callback)));
-        foreach (var row in Server.Tables.GameEventRewardTableData.Infos.FindAll(static row => row is { event_idx: SevenDays, quest_type: QUEST_TYPE.ATTENDANCE }))
+        foreach (var row in Server.Tables.GameEventRewardTableData.Infos
+            .FindAll(static row => row is { event_idx: SevenDays, quest_type: QUEST_TYPE.ATTENDANCE }))
             Count("day of a newcomer", Ask<NetRewardGameEventQuest>((ask, callback) => ask.Send(row.idx, row.sub_idx, callback)));
         Ask<NetGetOfflineRewardInfo>(static (ask, callback) => ask.Send(false, callback));
         Count("time away", Ask<NetReceiveOfflineBonusReward>(static (ask, callback) => ask.Send(callback)));

@@ -43,6 +43,7 @@ public sealed class NetEnterChatChannel : NetRequest<NetEnterChatChannel>
         Send("enterChatChannel", callback, ("channelName", in_channelName), ("channelIndex", in_channelIndex));
 }
 
+/// <summary>Leaves a channel: nothing that is said there is heard any more.</summary>
 public sealed class NetLeaveChatChannel : NetNotify
 {
     public void Send(string in_channelName, int in_channelIndex) =>

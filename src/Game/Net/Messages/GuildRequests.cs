@@ -43,6 +43,7 @@ public sealed class NetJoinGuild : NetRequest<NetJoinGuild>
             ("applicationJoinMessage", in_applicationJoinMessage), ("borderIdx", in_borderIdx), ("titleIdx", in_titleIdx));
 }
 
+/// <summary>Leaves the guild; who goes last takes it along.</summary>
 public sealed class NetLeaveGuild : NetRequest<NetLeaveGuild>
 {
     public long guildId;
@@ -79,6 +80,7 @@ public sealed class NetSearchGuildByName : NetRequest<NetSearchGuildByName>, IGu
     public void Send(string in_guildName, Action<NetSearchGuildByName> callback) => Send("searchGuildByName", callback, ("guildName", in_guildName));
 }
 
+/// <summary>Gives a member another role.</summary>
 public sealed class NetAppointGuildRole : NetRequest<NetAppointGuildRole>
 {
     public NetGuildData guild;
@@ -89,6 +91,7 @@ public sealed class NetAppointGuildRole : NetRequest<NetAppointGuildRole>
         Send("appointGuildRole", callback, ("targetPid", in_targetPid), ("targetRole", in_targetRole));
 }
 
+/// <summary>Changes the card of the guild.</summary>
 public sealed class NetUpdateGuildInfo : NetRequest<NetUpdateGuildInfo>, IGuildAnswer
 {
     public NetGuildData guild;
@@ -99,6 +102,7 @@ public sealed class NetUpdateGuildInfo : NetRequest<NetUpdateGuildInfo>, IGuildA
         Send("updateGuildInfo", callback, ("mark", in_mark), ("greet_message", in_greet_message), ("join_type", in_join_type));
 }
 
+/// <summary>Sends a member away.</summary>
 public sealed class NetBanGuildPlayer : NetRequest<NetBanGuildPlayer>
 {
     public NetGuildData guild;
@@ -129,6 +133,7 @@ public sealed class NetAddGuildBoard : NetRequest<NetAddGuildBoard>
             ("type", in_type), ("portraitIdx", in_portraitIdx), ("message", in_message), ("borderIdx", in_borderIdx), ("titleIdx", in_titleIdx));
 }
 
+/// <summary>Takes an entry from the guild's board.</summary>
 public sealed class NetRemoveGuildBoard : NetRequest<NetRemoveGuildBoard>
 {
     public string serial_code;
@@ -192,6 +197,7 @@ public sealed class NetClearStageGuildSweep : NetGains<NetClearStageGuildSweep>
     public void Send(int in_count, Action<NetClearStageGuildSweep> callback) => Send("clearStageGuildSweep", callback, ("count", in_count));
 }
 
+/// <summary>Asks what the player has done to the guild's boss today.</summary>
 public sealed class NetGetTodayGuildBossRecord : NetRequest<NetGetTodayGuildBossRecord>
 {
     public NetGuildBossRecordData? guildBossRecord;

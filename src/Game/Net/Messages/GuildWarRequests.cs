@@ -21,7 +21,7 @@ public sealed class NetGuildWarMatchData : NetData
     public long guild_id_2;
     public int day;
 
-    /// <summary>With it every member sees the same battles.</summary>
+    /// <summary>Makes the battles the same for every member who watches them.</summary>
     public int seed;
 
     public int score_1;
@@ -129,7 +129,7 @@ public sealed class NetGuildWarUpdatePlayerSnapshotData : NetRequest<NetGuildWar
 /// </summary>
 public sealed class NetGuildWarUpdateFormationData : NetRequest<NetGuildWarUpdateFormationData>
 {
-    /// <summary>In the order in which they were sent.</summary>
+    /// <summary>The members who were sent, the first one first.</summary>
     public List<long> pidList;
 
     public void Send(

@@ -12,7 +12,7 @@ public sealed class NetMailboxData : NetData
     public int mail_type;
     public int reward_type;
 
-    /// <summary>For purchases the row that names all that was bought.</summary>
+    /// <summary>What the reward is. For a purchase it is the row that names all that was bought.</summary>
     public int reward_idx;
     public int reward_amount;
 

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Something was dug out that the server has to give. With it comes how the mine looks now.</summary>
 public sealed class NetReceiveMineMinigameReward : NetGains<NetReceiveMineMinigameReward>
 {
-    /// <summary>By so many the server has changed the pickaxes.</summary>
+    /// <summary>How many pickaxes the server has added or taken.</summary>
     public int pickaxeDelta;
 
     public void Send(

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Another picture of the player.</summary>
+/// <summary>Asks for another picture of the player.</summary>
 public sealed class NetChangePlayerPortrait : NetRequest<NetChangePlayerPortrait>
 {
     public List<NetIntStringPairInfo> updatedPlayerProperties;
@@ -9,7 +9,7 @@ public sealed class NetChangePlayerPortrait : NetRequest<NetChangePlayerPortrait
         Send("changePlayerPortrait", callback, ("portraitIdx", in_portraitIdx));
 }
 
-/// <summary>Another border around it.</summary>
+/// <summary>Asks for another border around the player's picture.</summary>
 public sealed class NetChangePlayerBorder : NetRequest<NetChangePlayerBorder>
 {
     public List<NetIntStringPairInfo> updatedPlayerProperties;

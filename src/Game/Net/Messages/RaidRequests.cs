@@ -59,6 +59,7 @@ public sealed class NetRequestRaidRoomState : NetRequest<NetRequestRaidRoomState
     public void Send(Action<NetRequestRaidRoomState> callback) => Send("requestRaidRoomState", callback);
 }
 
+/// <summary>Leaves the room.</summary>
 public sealed class NetLeaveRoom : NetNotify
 {
     public void Send() => Send("leaveRoom");
@@ -90,6 +91,7 @@ public sealed class NetRoomMove : NetNotify
             ("direction_y", in_direction_y), ("speed", in_speed));
 }
 
+/// <summary>The player uses a skill, at a place and in a direction as the server sees the field.</summary>
 public sealed class NetRoomUseSkill : NetNotify
 {
     public void Send(

@@ -65,7 +65,7 @@ public sealed class NetGamePlayerInfo : NetPlayerBuild
 {
     public long instanceId;
 
-    /// <summary>As the server sees the field: twice as high.</summary>
+    /// <summary>A place as the server sees the field: twice as high.</summary>
     public int position_x;
 
     public int position_y;
@@ -85,7 +85,7 @@ public sealed class NetGameMonsterInfo : NetData
 {
     public long instanceId;
 
-    /// <summary>As the battle sees the field, unlike the places of players.</summary>
+    /// <summary>A place as the battle sees the field, unlike those of players.</summary>
     public int position_x;
 
     public int position_y;

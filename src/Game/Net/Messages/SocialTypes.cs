@@ -27,11 +27,13 @@ public enum GUILD_JOIN_TYPE
     FREE, PERMISSION, DENIAL,
 }
 
+/// <summary>What became of a wish to join a guild.</summary>
 public enum GUILD_JOIN_RESULT
 {
     OK, APPLIED,
 }
 
+/// <summary>How somebody came to a guild.</summary>
 public enum GUILD_INVITATION
 {
     NORMAL, INVITED,

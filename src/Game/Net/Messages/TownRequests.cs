@@ -11,6 +11,7 @@ public sealed class NetEnterWorld : NetRequest<NetEnterWorld>
             ("position_y", in_position_y));
 }
 
+/// <summary>Leaves the town.</summary>
 public sealed class NetLeaveWorld : NetNotify
 {
     public void Send() => Send("leaveWorld");

@@ -59,7 +59,7 @@ public sealed class NetStartGuide : NetRequest<NetStartGuide>
     public void Send(int in_guideIdx, Action<NetStartGuide> callback) => Send("startGuide", callback, ("guideIdx", in_guideIdx));
 }
 
-/// <summary>For so many missions; all steps up to this one.</summary>
+/// <summary>Asks for the rewards for a number of missions: all steps up to this one.</summary>
 public sealed class NetReceiveTutorialCountReward : NetGains<NetReceiveTutorialCountReward>
 {
     public List<NetProgressiveRewardData> progressiveRewardList;

@@ -20,7 +20,7 @@ public sealed class NetDispatchMissionDispatch : NetRequest<NetDispatchMissionDi
         Send("dispatchMissionDispatch", callback, ("slotIndex", in_slotIndex), ("heroIdx0", in_heroIdx0), ("heroIdx1", in_heroIdx1));
 }
 
-/// <summary>They turn back.</summary>
+/// <summary>Calls the heroes of a slot back.</summary>
 public sealed class NetDispatchMissionCancel : NetRequest<NetDispatchMissionCancel>
 {
     public List<NetDispatchSlotData> dispatchSlotList;
@@ -29,7 +29,7 @@ public sealed class NetDispatchMissionCancel : NetRequest<NetDispatchMissionCanc
         Send("dispatchMissionCancel", callback, ("slotIndex", in_slotIndex));
 }
 
-/// <summary>They are back with what they were given.</summary>
+/// <summary>Takes what the heroes of a slot have brought.</summary>
 public sealed class NetDispatchMissionReward : NetGains<NetDispatchMissionReward>
 {
     public List<NetDispatchSlotData> dispatchSlotList;

@@ -25,14 +25,14 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
     private volatile bool _isFinishing;
     private long _waitingBytes;
 
-    /// <summary>From any thread. Who does not take what is sent to it is hung up on.</summary>
+    /// <summary>Sends a package; any thread may. Who does not take what is sent to it is hung up on.</summary>
     public void Send(byte[] package)
     {
         if (Interlocked.Add(ref _waitingBytes, package.Length) > mostBytesWaiting || !_waiting.Writer.TryWrite(package))
             _ending.Cancel();
     }
 
-    /// <summary>With the mark of its keys each end can tell whether it will understand the other.</summary>
+    /// <summary>Sends the mark of this end's keys, by which the other can tell whether they will understand each other.</summary>
     public void SendHandshake() =>
         Send([(byte)NetPackageKind.Handshake, .. JsonSerializer.SerializeToUtf8Bytes(new JsonObject { [KeysName] = NetKeys.Mark })]);
 

@@ -36,7 +36,7 @@ public sealed partial class SocketClient
         _socket.Options.RemoteCertificateValidationCallback = OnlineManager.IsTrusted;
     }
 
-    /// <summary>In which made-up players talk to this one.</summary>
+    /// <summary>The language in which made-up players talk to this one.</summary>
     public LANGUAGE_TYPE Language { init => _socket.Options.SetRequestHeader("Accept-Language", $"{value}"); }
 
     public Action<NetworkState>? StateChanged { get; init; }
@@ -47,7 +47,7 @@ public sealed partial class SocketClient
 
     public Action<string, byte[]>? PlainPushed { get; init; }
 
-    /// <summary>Only what stays on this computer goes unencrypted.</summary>
+    /// <summary>Connects. Only what stays on this computer goes unencrypted.</summary>
     public void Open(string host, int port, Action opened)
     {
         var isHere = host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
@@ -110,7 +110,7 @@ public sealed partial class SocketClient
         Tell(NetworkState.Disconnected);
     }
 
-    /// <summary>What cannot be read is passed over.</summary>
+    /// <summary>Hands on what has come. What cannot be read is passed over.</summary>
     private void Receive(ReadOnlyMemory<byte> package)
     {
         var body = package.Span[1..];

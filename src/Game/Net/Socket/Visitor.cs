@@ -53,7 +53,7 @@ public sealed class Visitor : IDisposable
         return answer.Result;
     }
 
-    /// <summary>All at once.</summary>
+    /// <summary>Says all of it at once, and waits for the answers.</summary>
     public void Say(IEnumerable<NetMessage> messages)
     {
         var answers = new List<Task>();
@@ -69,7 +69,7 @@ public sealed class Visitor : IDisposable
 
     public void Tell(string notify, JsonObject body) => _socket.Notify(NetManagerUtil.RouteOf(notify), body);
 
-    /// <summary>Whatever is said next.</summary>
+    /// <summary>Waits for the next push, whatever it is.</summary>
     public JsonObject HearNext()
     {
         JsonObject? push = null;

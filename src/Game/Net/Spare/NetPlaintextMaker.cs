@@ -87,7 +87,7 @@ public static class NetPlaintextReader
 
     public static byte[] ReadBytes(byte[] data, ref int offset) => TakeBlock(data, ref offset).ToArray();
 
-    /// <summary>One that is cut off is an error.</summary>
+    /// <summary>Reads a length and as many bytes. A block that is cut off is an error.</summary>
     private static ReadOnlySpan<byte> TakeBlock(byte[] data, ref int offset)
     {
         var length = ReadInt32(data, ref offset);

@@ -14,7 +14,8 @@ public sealed partial class OnlineManager
     internal void SendUpdatePlayerShape() => New<NetUpdatePlayerShape>().Send(OnUpdatePlayerShape);
 
     /// <summary>Takes back the whole stat: the level is not sent.</summary>
-    internal void SendRevertStat(int in_statRevertIdx, int in_targetLevel, Action<NetRevertStat> callback) => New<NetRevertStat>().Send(in_statRevertIdx, callback);
+    internal void SendRevertStat(int in_statRevertIdx, int in_targetLevel, Action<NetRevertStat> callback) =>
+        New<NetRevertStat>().Send(in_statRevertIdx, callback);
 
     internal void SendReceiveHeroGachaBonusReward(int rewardCount, Action<NetReceiveHeroGachaBonusReward> callback) =>
         New<NetReceiveHeroGachaBonusReward>().Send(rewardCount, callback);
@@ -107,7 +108,8 @@ public sealed partial class OnlineManager
 
     public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
-    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev => FinishBuying(ev, ev.shopProductIdx, 1));
+    internal void SendBuyShopProduct(int tableId, int costIndex) =>
+        New<NetBuyShopProduct>().Send(tableId, costIndex, static ev => FinishBuying(ev, ev.shopProductIdx, 1));
 
     internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
         static ev => Finish(ev, () => ShowRent(ev, ev.orderBaseList)));

@@ -9,7 +9,8 @@ public sealed class WriteTextManager : MonoSingleton<WriteTextManager>
     /// <summary>The files begin anew, with that in front of their names.</summary>
     public void Init(string fileName = "")
     {
-        (fileNamePacket, fileNameDefault) = (fileName + fileNamePacket, fileName + fileNameDefault);
+        fileNamePacket = fileName + fileNamePacket;
+        fileNameDefault = fileName + fileNameDefault;
         File.Delete(PathOf(fileNamePacket));
         File.Delete(PathOf(fileNameDefault));
     }

@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Reports a duel against a made-up team.</summary>
 public sealed class NetSubmitArenaNPCBattleResult : NetRequest<NetSubmitArenaNPCBattleResult>
 {
     public NetArenaRankData arenaRankData;

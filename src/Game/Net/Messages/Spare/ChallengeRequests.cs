@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Quellmoor.Game;
 
+/// <summary>Asks for the challenges that there are.</summary>
 public sealed class NetGetChallengeList : NetRequest<NetGetChallengeList>
 {
     public List<NetChallengeData> challengeList;
@@ -9,6 +10,7 @@ public sealed class NetGetChallengeList : NetRequest<NetGetChallengeList>
     public void Send(Action<NetGetChallengeList> callback) => Send("getChallengeList", callback);
 }
 
+/// <summary>Asks for the quests of a challenge.</summary>
 public sealed class NetGetChallengeQuestList : NetRequest<NetGetChallengeQuestList>
 {
     public List<NetChallengeQuestData> challengeQuestList;
@@ -17,6 +19,7 @@ public sealed class NetGetChallengeQuestList : NetRequest<NetGetChallengeQuestLi
         Send("getChallengeQuestList", callback, ("challengeIdx", in_challengeIdx));
 }
 
+/// <summary>Begins a challenge.</summary>
 public sealed class NetStartChallenge : NetRequest<NetStartChallenge>
 {
     public NetChallengeData challenge;
@@ -24,14 +27,18 @@ public sealed class NetStartChallenge : NetRequest<NetStartChallenge>
     public void Send(int in_challengeIdx, Action<NetStartChallenge> callback) => Send("startChallenge", callback, ("challengeIdx", in_challengeIdx));
 }
 
+/// <summary>Reports progress with quests of a challenge.</summary>
 public sealed class NetUpdateChallengeQuestList : NetRequest<NetUpdateChallengeQuestList>
 {
     public List<NetChallengeQuestData> challengeQuestList;
 
     public void Send(List<int> in_challengeQuestIdxList, long in_progressCount, Action<NetUpdateChallengeQuestList> callback) =>
-        Send("updateChallengeQuestList", callback, ("challengeQuestIdxList", new JsonArray([.. in_challengeQuestIdxList.Select(static idx => (JsonNode)idx)])), ("progressCount", in_progressCount));
+        Send(
+            "updateChallengeQuestList", callback,
+            ("challengeQuestIdxList", new JsonArray([.. in_challengeQuestIdxList.Select(static idx => (JsonNode)idx)])), ("progressCount", in_progressCount));
 }
 
+/// <summary>Asks for the reward of a whole challenge.</summary>
 public sealed class NetRewardChallenge : NetGains<NetRewardChallenge>
 {
     public NetChallengeData challenge;
@@ -40,6 +47,7 @@ public sealed class NetRewardChallenge : NetGains<NetRewardChallenge>
         Send("rewardChallenge", callback, ("challengeIdx", in_challengeIdx), ("stepCount", in_stepCount));
 }
 
+/// <summary>Asks for the reward of a challenge's quest.</summary>
 public sealed class NetRewardChallengeQuest : NetGains<NetRewardChallengeQuest>
 {
     public NetChallengeQuestData challengeQuest;
@@ -49,6 +57,7 @@ public sealed class NetRewardChallengeQuest : NetGains<NetRewardChallengeQuest>
         Send("rewardChallengeQuest", callback, ("challengeQuestIdx", in_challengeQuestIdx));
 }
 
+/// <summary>Asks for the challenge of the day.</summary>
 public sealed class NetGetDailyChallenge : NetRequest<NetGetDailyChallenge>
 {
     public NetDailyChallengeData dailyChallenge;
@@ -59,6 +68,7 @@ public sealed class NetGetDailyChallenge : NetRequest<NetGetDailyChallenge>
     public void Send(Action<NetGetDailyChallenge> callback) => Send("getDailyChallenge", callback);
 }
 
+/// <summary>Asks for the reward of the day's challenge.</summary>
 public sealed class NetRewardDailyChallenge : NetGains<NetRewardDailyChallenge>
 {
     public NetDailyChallengeData dailyChallenge;
@@ -66,6 +76,7 @@ public sealed class NetRewardDailyChallenge : NetGains<NetRewardDailyChallenge>
     public void Send(int in_step, Action<NetRewardDailyChallenge> callback) => Send("rewardDailyChallenge", callback, ("step", in_step));
 }
 
+/// <summary>How far the player is in a challenge.</summary>
 public sealed class NetChallengeData : NetData
 {
     public long pid;
@@ -75,6 +86,7 @@ public sealed class NetChallengeData : NetData
     public int step;
 }
 
+/// <summary>How far the player is in a challenge's quest.</summary>
 public sealed class NetChallengeQuestData : NetData
 {
     public long pid;
@@ -83,6 +95,7 @@ public sealed class NetChallengeQuestData : NetData
     public int complete;
 }
 
+/// <summary>How far the player is in the challenge of the day.</summary>
 public sealed class NetDailyChallengeData : NetData
 {
     public long pid;
@@ -93,6 +106,7 @@ public sealed class NetDailyChallengeData : NetData
     public int try_count;
 }
 
+/// <summary>Which rewards of a chapter were taken.</summary>
 public sealed class NetChapterRewardData : NetData
 {
     public long pid;

@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Asks when everything was done that can be done now and then.</summary>
 public sealed class NetGetTimeStampList : NetRequest<NetGetTimeStampList>
 {
     public List<NetTimeStampData> timeStampList;
@@ -7,6 +8,7 @@ public sealed class NetGetTimeStampList : NetRequest<NetGetTimeStampList>
     public void Send(Action<NetGetTimeStampList> callback) => Send("getTimeStampList", callback);
 }
 
+/// <summary>Reports that stamina has come back.</summary>
 public sealed class NetUpdateStaminaTimeStamp : NetRequest<NetUpdateStaminaTimeStamp>
 {
     public NetTimeStampData timeStamp;
@@ -16,6 +18,7 @@ public sealed class NetUpdateStaminaTimeStamp : NetRequest<NetUpdateStaminaTimeS
         Send("updateStaminaTimeStamp", callback, ("updateCount", in_updateCount));
 }
 
+/// <summary>Asks for the blessings that come at fixed times.</summary>
 public sealed class NetGetBenefitScheduleList : NetRequest<NetGetBenefitScheduleList>
 {
     public List<NetBenefitScheduleData> scheduleList;
@@ -23,6 +26,7 @@ public sealed class NetGetBenefitScheduleList : NetRequest<NetGetBenefitSchedule
     public void Send(Action<NetGetBenefitScheduleList> callback) => Send("getBenefitScheduleList", callback);
 }
 
+/// <summary>Asks for the reward of a watched advertisement.</summary>
 public sealed class NetRewardAds : NetRequest<NetRewardAds>
 {
     public List<NetBagData> bagList;
@@ -33,8 +37,7 @@ public sealed class NetRewardAds : NetRequest<NetRewardAds>
     public void Send(int in_adsIdx, Action<NetRewardAds> callback) => Send("rewardAds", callback, ("adsIdx", in_adsIdx));
 }
 
-// What waits, passes and challenges.
-
+/// <summary>Asks what the idle party has gathered.</summary>
 public sealed class NetGetIdleRewardInfo : NetRequest<NetGetIdleRewardInfo>
 {
     public NetTimeStampData timeStamp;
@@ -44,6 +47,7 @@ public sealed class NetGetIdleRewardInfo : NetRequest<NetGetIdleRewardInfo>
     public void Send(Action<NetGetIdleRewardInfo> callback) => Send("getIdleRewardInfo", callback);
 }
 
+/// <summary>Takes what the idle party has gathered.</summary>
 public sealed class NetReceiveIdleReward : NetRequest<NetReceiveIdleReward>
 {
     public NetTimeStampData timeStamp;
@@ -55,6 +59,7 @@ public sealed class NetReceiveIdleReward : NetRequest<NetReceiveIdleReward>
     public void Send(Action<NetReceiveIdleReward> callback) => Send("receiveIdleReward", callback);
 }
 
+/// <summary>Takes what an idle party would gather in some hours.</summary>
 public sealed class NetReceiveIdleRewardPack : NetRequest<NetReceiveIdleRewardPack>
 {
     public List<NetTimeStampData> timeStampList;

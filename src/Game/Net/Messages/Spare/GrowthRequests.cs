@@ -1,7 +1,6 @@
 namespace Quellmoor.Game;
 
-// Growth.
-
+/// <summary>Takes an enhanced stat back.</summary>
 public sealed class NetRevertStat : NetRequest<NetRevertStat>
 {
     public List<NetMasteryData> masteryList;
@@ -10,6 +9,7 @@ public sealed class NetRevertStat : NetRequest<NetRevertStat>
     public void Send(int in_statEnhanceIdx, Action<NetRevertStat> callback) => Send("revertStat", callback, ("statEnhanceIdx", in_statEnhanceIdx));
 }
 
+/// <summary>Sets a stat to a level that was reached before.</summary>
 public sealed class NetChangeStatLevel : NetRequest<NetChangeStatLevel>
 {
     public List<NetMasteryData> masteryList;
@@ -19,8 +19,7 @@ public sealed class NetChangeStatLevel : NetRequest<NetChangeStatLevel>
         Send("changeStatLevel", callback, ("statEnhanceIdx", in_statEnhanceIdx), ("targetLevel", in_targetLevel));
 }
 
-// The player and others.
-
+/// <summary>Shows the player with a grade that was reached before.</summary>
 public sealed class NetChangePlayerGrade : NetRequest<NetChangePlayerGrade>
 {
     public int selectedGrade;
@@ -29,6 +28,7 @@ public sealed class NetChangePlayerGrade : NetRequest<NetChangePlayerGrade>
         Send("changePlayerGrade", callback, ("targetGrade", in_targetGrade));
 }
 
+/// <summary>Reports how strong the player is.</summary>
 public sealed class NetUpdateTotalAtk : NetRequest<NetUpdateTotalAtk>
 {
     public void Send(string in_totalAtk, Action<NetUpdateTotalAtk> callback) => Send("updateTotalAtk", callback, ("totalAtk", in_totalAtk));

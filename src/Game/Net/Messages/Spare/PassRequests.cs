@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Reports how far a pass has come.</summary>
 public sealed class NetUpdateBattlePass : NetRequest<NetUpdateBattlePass>
 {
     public NetBattlePassData battlePassInfo;

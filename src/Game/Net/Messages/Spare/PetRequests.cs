@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Combines pets into better ones.</summary>
 public sealed class NetMixPetMultiple : NetRequest<NetMixPetMultiple>
 {
     public List<NetData> insertedObjects;
@@ -8,5 +9,6 @@ public sealed class NetMixPetMultiple : NetRequest<NetMixPetMultiple>
     public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     /// <summary>At most twenty.</summary>
-    public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixPetMultiple> callback) => Send("mixPetMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
+    public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixPetMultiple> callback) =>
+        Send("mixPetMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
 }

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Quellmoor.Game;
 
+/// <summary>Asks what everybody may know of the player who is called so.</summary>
 public sealed class NetGetPlayerOverviewByName : NetRequest<NetGetPlayerOverviewByName>
 {
     public List<NetPlayerOverviewData> overviewList;
@@ -13,6 +14,7 @@ public sealed class NetGetPlayerOverviewByName : NetRequest<NetGetPlayerOverview
         Send("getPlayerOverviewByName", callback, ("targetName", in_targetName), ("page", in_page), ("countPerPage", in_countPerPage));
 }
 
+/// <summary>Asks for the abilities of a player.</summary>
 public sealed class NetGetPlayerAbilityData : NetRequest<NetGetPlayerAbilityData>
 {
     public NetPlayerShapeInfo shape;
@@ -22,6 +24,7 @@ public sealed class NetGetPlayerAbilityData : NetRequest<NetGetPlayerAbilityData
         Send("getPlayerAbilityData", callback, ("targetPid", in_targetPid), ("gamedb_idx", in_gamedb_idx));
 }
 
+/// <summary>Changes the player's figure.</summary>
 public sealed class NetChangePlayerGender : NetRequest<NetChangePlayerGender>
 {
     public int gender;
@@ -29,6 +32,7 @@ public sealed class NetChangePlayerGender : NetRequest<NetChangePlayerGender>
     public void Send(int in_gender, Action<NetChangePlayerGender> callback) => Send("changePlayerGender", callback, ("gender", in_gender));
 }
 
+/// <summary>Asks for the news that wait for the player.</summary>
 public sealed class NetGetNotifications : NetRequest<NetGetNotifications>
 {
     public List<NetNotificationData> notificationList;
@@ -36,11 +40,13 @@ public sealed class NetGetNotifications : NetRequest<NetGetNotifications>
     public void Send(Action<NetGetNotifications> callback) => Send("getNotifications", callback);
 }
 
+/// <summary>Puts a piece of news away.</summary>
 public sealed class NetRemoveNotification : NetRequest<NetRemoveNotification>
 {
     public void Send(int in_type, Action<NetRemoveNotification> callback) => Send("removeNotification", callback, ("type", in_type));
 }
 
+/// <summary>Asks what the player is kept from, and until when.</summary>
 public sealed class NetGetSanctionList : NetRequest<NetGetSanctionList>
 {
     public List<NetSanctionData> sanctionList;
@@ -48,6 +54,7 @@ public sealed class NetGetSanctionList : NetRequest<NetGetSanctionList>
     public void Send(Action<NetGetSanctionList> callback) => Send("getSanctionList", callback);
 }
 
+/// <summary>Asks when a player came and went last.</summary>
 public sealed class NetGetLogInOutDate : NetRequest<NetGetLogInOutDate>
 {
     public string loginDate;
@@ -56,6 +63,7 @@ public sealed class NetGetLogInOutDate : NetRequest<NetGetLogInOutDate>
     public void Send(Action<NetGetLogInOutDate> callback) => Send("getLogInOutDate", callback);
 }
 
+/// <summary>Asks for the team of a player.</summary>
 public sealed class NetGetPlayerSnapshotByPid : NetRequest<NetGetPlayerSnapshotByPid>
 {
     public NetPlayerSnapshotData playerSnapshot;
@@ -63,6 +71,7 @@ public sealed class NetGetPlayerSnapshotByPid : NetRequest<NetGetPlayerSnapshotB
     public void Send(long in_pid, Action<NetGetPlayerSnapshotByPid> callback) => Send("getPlayerSnapshotByPid", callback, ("pid", in_pid));
 }
 
+/// <summary>Asks for a team as it was when it was kept.</summary>
 public sealed class NetGetPlayerSnapshotBySerialCode : NetRequest<NetGetPlayerSnapshotBySerialCode>
 {
     public NetPlayerSnapshotData playerSnapshot;
@@ -80,12 +89,14 @@ internal static class SerialCodes
         [.. Enumerable.Range(0, Most).Select(i => ($"serialCode{first + i}", (JsonNode?)codes.ElementAtOrDefault(i)))];
 }
 
+/// <summary>Two texts.</summary>
 public sealed class NetStringPairInfo
 {
     public string first = "";
     public string second = "";
 }
 
+/// <summary>A piece of news that waits for the player.</summary>
 public sealed class NetNotificationData : NetData
 {
     public long pid;
@@ -93,18 +104,21 @@ public sealed class NetNotificationData : NetData
     public int count;
 }
 
+/// <summary>A border that the player owns.</summary>
 public sealed class NetBorderData : NetData
 {
     public long pid;
     public int attr_idx;
 }
 
+/// <summary>A portrait that the player owns.</summary>
 public sealed class NetPortraitData : NetData
 {
     public long pid;
     public int attr_idx;
 }
 
+/// <summary>An entry in a player's guest book.</summary>
 public sealed class NetGuestBookData : NetData
 {
     public long serial_code;

@@ -1,7 +1,6 @@
 namespace Quellmoor.Game;
 
-// Quests, the inn, the shop.
-
+/// <summary>Reports progress with a chain of quests.</summary>
 public sealed class NetUpdateMainQuest : NetRequest<NetUpdateMainQuest>
 {
     public List<NetQuestData> questList;
@@ -10,6 +9,7 @@ public sealed class NetUpdateMainQuest : NetRequest<NetUpdateMainQuest>
         Send("updateMainQuest", callback, ("questIdx", in_questIdx), ("sequence", in_sequence), ("progressCount", in_progressCount));
 }
 
+/// <summary>Reports progress with a quest of the day.</summary>
 public sealed class NetUpdateDailyQuest : NetRequest<NetUpdateDailyQuest>
 {
     public NetDailyQuestData dailyQuest;
@@ -18,6 +18,7 @@ public sealed class NetUpdateDailyQuest : NetRequest<NetUpdateDailyQuest>
         Send("updateDailyQuest", callback, ("questSlotIdx", in_questSlotIdx), ("progressCount", in_progressCount));
 }
 
+/// <summary>Reports progress with a quest of the week.</summary>
 public sealed class NetUpdateWeeklyQuest : NetRequest<NetUpdateWeeklyQuest>
 {
     public NetWeeklyQuestData weeklyQuest;
@@ -26,6 +27,7 @@ public sealed class NetUpdateWeeklyQuest : NetRequest<NetUpdateWeeklyQuest>
         Send("updateWeeklyQuest", callback, ("questSlotIdx", in_questSlotIdx), ("progressCount", in_progressCount));
 }
 
+/// <summary>Reports progress with a quest that begins anew.</summary>
 public sealed class NetUpdateRepeatQuest : NetRequest<NetUpdateRepeatQuest>
 {
     public List<NetQuestRepeatData> questRepeatList;
@@ -34,6 +36,7 @@ public sealed class NetUpdateRepeatQuest : NetRequest<NetUpdateRepeatQuest>
         Send("updateRepeatQuest", callback, ("questIdx", in_questIdx), ("progressCount", in_progressCount));
 }
 
+/// <summary>Asks for the reward of a quest that begins anew.</summary>
 public sealed class NetRewardRepeatQuest : NetGains<NetRewardRepeatQuest>
 {
     public List<NetQuestRepeatData> questRepeatList;

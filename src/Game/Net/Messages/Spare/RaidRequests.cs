@@ -1,31 +1,30 @@
 namespace Quellmoor.Game;
 
-// Requests that servers know and no window of this client sends. The small server refuses them like any other that it does not offer.
-
-// Rooms and the town.
-
+/// <summary>The leader begins the raid.</summary>
 public sealed class NetStartRoomGame : NetNotify
 {
     public void Send() => Send("startRoomGame");
 }
 
+/// <summary>Says something to all in the room.</summary>
 public sealed class NetRoomChat : NetNotify
 {
     public void Send(string in_message) => Send("roomChat", ("message", in_message));
 }
 
+/// <summary>The leader sets another password.</summary>
 public sealed class NetChangeRoomPassword : NetNotify
 {
     public void Send(string in_password) => Send("changeRoomPassword", ("password", in_password));
 }
 
+/// <summary>Reports the end of a raid.</summary>
 public sealed class NetFinishRaid : NetNotify
 {
     public void Send(long in_authValue, int in_clearFlag) => Send("finishRaid", ("authValue", in_authValue), ("clearFlag", in_clearFlag));
 }
 
-// Boards.
-
+/// <summary>Asks for a page of the raids' board.</summary>
 public sealed class NetGetRaidRankList : NetRequest<NetGetRaidRankList>
 {
     public List<NetRaidRankInfo> list;
@@ -38,6 +37,7 @@ public sealed class NetGetRaidRankList : NetRequest<NetGetRaidRankList>
         Send("getRaidRankList", callback, ("page", in_page), ("countPerPage", in_countPerPage), ("raidAttrIdx", in_raidAttrIdx));
 }
 
+/// <summary>Asks for the player's place at the boss of the world.</summary>
 public sealed class NetGetMyWorldBossRank : NetRequest<NetGetMyWorldBossRank>
 {
     public NetRankInfoData rankInfo;
@@ -59,6 +59,7 @@ public sealed class NetRaidRankInfo
     public int title_idx;
 }
 
+/// <summary>What a player has done to the boss of the world.</summary>
 public sealed class NetWorldBossRecordData : NetData
 {
     public long pid;

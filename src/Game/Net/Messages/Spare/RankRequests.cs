@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Asks for a board as the last day ended.</summary>
 public sealed class NetGetLastDayRankList : NetRequest<NetGetLastDayRankList>
 {
     public int group_idx;
@@ -10,6 +11,7 @@ public sealed class NetGetLastDayRankList : NetRequest<NetGetLastDayRankList>
         Send("getLastDayRankList", callback, ("group_idx", in_group_idx), ("page", in_page), ("rankType", in_rankType));
 }
 
+/// <summary>Asks who stands around the player on a board.</summary>
 public sealed class NetGetRankListNearby : NetRequest<NetGetRankListNearby>
 {
     public int group_idx;
@@ -20,6 +22,7 @@ public sealed class NetGetRankListNearby : NetRequest<NetGetRankListNearby>
         Send("getRankListNearby", callback, ("pid", in_pid), ("rankType", in_rankType));
 }
 
+/// <summary>Asks for the player's place at holding out.</summary>
 public sealed class NetGetMySurvivalRank : NetRequest<NetGetMySurvivalRank>
 {
     public NetRankInfoData rankInfo;
@@ -27,6 +30,7 @@ public sealed class NetGetMySurvivalRank : NetRequest<NetGetMySurvivalRank>
     public void Send(Action<NetGetMySurvivalRank> callback) => Send("getMySurvivalRank", callback);
 }
 
+/// <summary>Asks who led the boards when the last day ended.</summary>
 public sealed class NetGetLastDayTopRankerNameList : NetRequest<NetGetLastDayTopRankerNameList>
 {
     public List<string> topRankerNameList;

@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Buys a product once.</summary>
 public sealed class NetBuyShopProduct : NetGains<NetBuyShopProduct>
 {
     public List<NetMasteryData> masteryList;
@@ -9,6 +10,7 @@ public sealed class NetBuyShopProduct : NetGains<NetBuyShopProduct>
         Send("buyShopProduct", callback, ("shopProductIdx", in_shopProductIdx), ("costIndex", in_costIndex));
 }
 
+/// <summary>Asks for the reward for what was bought during an event.</summary>
 public sealed class NetReceivePurchaseEventReward : NetRequest<NetReceivePurchaseEventReward>
 {
     public List<NetData> insertedObjectList;
@@ -19,6 +21,7 @@ public sealed class NetReceivePurchaseEventReward : NetRequest<NetReceivePurchas
         Send("receivePurchaseEventReward", callback, ("rewardStep", in_rewardStep));
 }
 
+/// <summary>Asks how a purchase stands that pays every day.</summary>
 public sealed class NetGetDailyPurchaseInfo : NetRequest<NetGetDailyPurchaseInfo>
 {
     public NetDailyPurchaseData dailyPurchaseInfo;
@@ -26,6 +29,7 @@ public sealed class NetGetDailyPurchaseInfo : NetRequest<NetGetDailyPurchaseInfo
     public void Send(Action<NetGetDailyPurchaseInfo> callback) => Send("getDailyPurchaseInfo", callback);
 }
 
+/// <summary>Takes the day's part of a purchase that pays every day.</summary>
 public sealed class NetReceiveDailyPurchaseReward : NetRequest<NetReceiveDailyPurchaseReward>
 {
     public List<NetRewardInfo> rewardInfoList;
@@ -36,6 +40,7 @@ public sealed class NetReceiveDailyPurchaseReward : NetRequest<NetReceiveDailyPu
     public void Send(int in_step, Action<NetReceiveDailyPurchaseReward> callback) => Send("receiveDailyPurchaseReward", callback, ("step", in_step));
 }
 
+/// <summary>A purchase that pays every day.</summary>
 public sealed class NetDailyPurchaseData : NetData
 {
     public long pid;

@@ -1,5 +1,6 @@
 namespace Quellmoor.Game;
 
+/// <summary>Asks for the towns that there are.</summary>
 public sealed class NetGetWorldList : NetRequest<NetGetWorldList>
 {
     public List<NetWorldInfo> list;
@@ -9,12 +10,11 @@ public sealed class NetGetWorldList : NetRequest<NetGetWorldList>
     public void Send(Action<NetGetWorldList> callback) => Send("getWorldList", callback);
 }
 
+/// <summary>Shows the others how the player looks now.</summary>
 public sealed class NetUpdatePlayerShape : NetRequest<NetUpdatePlayerShape>
 {
     public void Send(Action<NetUpdatePlayerShape> callback) => Send("updatePlayerShape", callback);
 }
-
-// Records of requests that no window sends, and some that no request carries.
 
 /// <summary>A channel of the town.</summary>
 public sealed class NetWorldInfo
