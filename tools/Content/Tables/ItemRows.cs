@@ -35,7 +35,8 @@ public static class ItemRows
     public static void Add(Tables tables)
     {
         var items = tables["Item"];
-        var (known, promised) = (Draw.HeroesByGrade(tables, levelOfCalls: 1), Draw.HeroesByGrade(tables, LevelOfChoices));
+        var known = Draw.HeroesByGrade(tables, levelOfCalls: 1);
+        var promised = Draw.HeroesByGrade(tables, LevelOfChoices);
         foreach (var (box, grade) in ((int, int)[])[(ChoiceOfBest, 5), (ChoiceOfFriends, 4)])
             tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', promised[grade - 1])));
         tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons),
