@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Content;
 
 /// <summary>The heroine's gear from crushed orbs: ten slots, ten grades, and what each orb level may give.</summary>
