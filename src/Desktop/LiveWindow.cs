@@ -147,7 +147,8 @@ public sealed class LiveWindow : Component
             UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();   // it came over the battle
         ShownAt = Clock.Now;
         yield return Wait.Seconds(LongestClosing);
-        if (typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)) && !IsSeen(name))
+        // In a story they walk before they talk.
+        if (typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)) && !IsSeen(name) && !StoryManager.HasStory)
             Console.WriteLine($"{Name} is not open: it has closed itself, or this player cannot get there yet.");
         yield return Wait.EndOfFrame;
         // What several windows share is named once.

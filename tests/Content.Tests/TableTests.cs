@@ -73,7 +73,8 @@ public sealed class TableTests
             .Where(static story => story.First()["effect_type"] == "IDLE_STAGE"))
         {
             var places = new Dictionary<string, int>();
-            var (middle, height) = (0, 0);
+            var middle = 0;
+            var height = 0;
             foreach (var step in story)
             {
                 if (step["char_idx"] is { Length: > 0 } and not "0" and var who && (step["effect_type"] == "MOVE" || !places.ContainsKey(who)))

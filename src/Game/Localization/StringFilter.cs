@@ -23,6 +23,8 @@ public static class StringFilter
     /// <summary>Latin letters with accents, as Vietnamese has them, and those of Japanese names that stand between signs.</summary>
     private const string OtherLetters = @"\u00C0-\u017F\u01A0\u01A1\u01AF\u01B0\u1EA0-\u1EF9\u3005\u3006";
 
+    private const char FirstAccent = '\u00C0', LastAccent = '\u1EF9';
+
     /// <summary>Latin letters that are no accented ones, and those for which one can take them.</summary>
     private const string LikeOthers = "đĐðÐħĦıĸłŁøØŧŦß", Others = "dDdDhHiklLoOtTs";
 
@@ -103,10 +105,12 @@ public static class StringFilter
     /// <summary>The text with a star for each letter of a bad word.</summary>
     public static string ValidSlang(string text)
     {
-        // A group that has several letters here comes as often: so shorter words have their turn, too.
         var masked = text;
         foreach (var group in GroupsOf(text))
-            masked = MaskLongest(masked, SlangOf(group));
+        {
+            foreach (var word in (SlangOf(group) ?? []).OrderByDescending(static word => word.Trim(Edge).Length))
+                masked = ReplaceValidText(masked, word.Trim(Edge).Length, FindPlaces(masked, word));
+        }
         return masked;
     }
 
@@ -133,19 +137,22 @@ public static class StringFilter
         (tables ?? TableManager.Instance).WordFilterTableData.FindGroupData(group)?.Select(row => row.word);
 
     private static bool Contains(string text, Func<char, IEnumerable<string>?> wordsOf) =>
-        GroupsOf(text).Distinct().SelectMany(group => wordsOf(group) ?? []).Any(word => FindPlaces(text, word).Count > 0);
+        GroupsOf(text).SelectMany(group => wordsOf(group) ?? []).Any(word => FindPlaces(text, word).Count > 0);
 
     /// <summary>Words are grouped by a letter, so that only those are looked for whose letter is there.</summary>
     private static IEnumerable<char> GroupsOf(string text) => (text + WithoutAccents(text))
-        .SelectMany(static letter => (char[])[char.ToLowerInvariant(letter), char.ToUpperInvariant(letter)]);
+        .SelectMany(static letter => (char[])[char.ToLowerInvariant(letter), char.ToUpperInvariant(letter)]).Distinct();
 
     /// <summary>Letter by letter, so that places stay the same.</summary>
-    private static string WithoutAccents(string text) => string.Concat(text.Select(static letter => letter switch
+    private static string WithoutAccents(string text) =>
+        text.AsSpan().ContainsAnyInRange(FirstAccent, LastAccent) ? string.Concat(text.Select(WithoutAccent)) : text;
+
+    private static char WithoutAccent(char letter) => letter switch
     {
-        < '\u00C0' or > '\u1EF9' => letter,
+        < FirstAccent or > LastAccent => letter,
         _ when LikeOthers.IndexOf(letter) is >= 0 and var i => Others[i],
         _ => letter.ToString().Normalize(NormalizationForm.FormD)[0],
-    }));
+    };
 
     /// <summary>A word that is written without accents is found with any; one that has some means these alone.</summary>
     private static List<int> FindPlaces(string text, string word)
@@ -172,12 +179,6 @@ public static class StringFilter
     private static bool IsInWord(char letter) => char.IsLetter(letter) && !IsFiltering($"{letter}", STRING_FILTER_TYPE.KOREAN_JAMO);
 
     private static bool HasSizes(char letter) => char.IsLower(letter) || char.IsUpper(letter);
-
-    private static string MaskLongest(string text, IEnumerable<string>? words)
-    {
-        var longest = words?.Where(word => FindPlaces(text, word).Count > 0).MaxBy(static word => word.Trim(Edge).Length);
-        return longest is null ? text : ReplaceValidText(text, longest.Trim(Edge).Length, FindPlaces(text, longest));
-    }
 
     private static string ReplaceValidText(string original, int length, List<int> places)
     {

@@ -22,8 +22,10 @@ public static class CostumeRows
         [(20006, "banner_night"), (20011, "banner_blossom"), (20008, "banner_sky"), (20019, "banner_snow")];
 
     private static readonly (string Weapon, string Korean, string English, bool IsForAttack)[] circles =
-        [("DAGGER", "단검 벗", "Dagger circle", true), ("SWORD", "검 벗", "Sword circle", false), ("BOW", "활 벗", "Bow circle", true),
-        ("STAFF", "지팡이 벗", "Staff circle", true), ("MACE", "철퇴 벗", "Mace circle", false)];
+    [
+        ("DAGGER", "단검 벗", "Dagger circle", true), ("SWORD", "검 벗", "Sword circle", false), ("BOW", "활 벗", "Bow circle", true),
+        ("STAFF", "지팡이 벗", "Staff circle", true), ("MACE", "철퇴 벗", "Mace circle", false),
+    ];
 
     /// <summary>All but the clothes, from the commonest.</summary>
     private static readonly (string Reward, int Ratio)[] lots =
@@ -88,7 +90,8 @@ public static class CostumeRows
     /// <summary>What every hero wears as it comes has no row.</summary>
     private static void AddClothes(Tables tables, Row hero)
     {
-        var (idx, look) = (hero.Number("idx"), hero[".figure"] + FeastFigure);
+        var idx = hero.Number("idx");
+        var look = hero[".figure"] + FeastFigure;
         if (hero.Number("grade") < LowestGradeWithFeast)
             return;
         var isPrize = Array.Exists(prizes, prize => prize.Hero == idx);

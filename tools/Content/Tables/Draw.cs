@@ -19,7 +19,8 @@ public static class Draw
         var rows = new List<(string Reward, int Ratio)>();
         for (var grade = 0; grade < grades.Length; grade++)
         {
-            var (share, count) = ((int)Math.Round(percents[grade] / 100 * Whole), grades[grade].Length);
+            var share = (int)Math.Round(percents[grade] / 100 * Whole);
+            var count = grades[grade].Length;
             if (share > 0)
                 rows.AddRange(grades[grade].Select((reward, i) => (reward, share / count + (i < share % count ? 1 : 0))));
         }

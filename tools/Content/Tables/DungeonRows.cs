@@ -67,7 +67,8 @@ public static class DungeonRows
         if (idx == Tower)
             tables["InfinityTowerFloor"].Add(dungeon.Place, ("infinity_tower_idx", 1), ("step", floor), ("stage_idx", stage));
 
-        var (strays, lords) = (dungeon[".strays"].Split(','), dungeon[".lords"].Split(','));
+        var strays = dungeon[".strays"].Split(',');
+        var lords = dungeon[".lords"].Split(',');
         var (many, strong) = (strays[(floor - 1) % strays.Length], strays[floor % strays.Length]);
         var hasLord = lords.Length == 1 || floor % FloorsOfLord == 0;
         var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong) + Great}";

@@ -107,7 +107,8 @@ public static class EquipmentRows
         var last = first + families.Length * Tiers - 1;
         for (var idx = first; idx <= last; idx++)
         {
-            var (family, tier) = ((idx - first) / Tiers + 1, (idx - first) % Tiers + 1);
+            var family = (idx - first) / Tiers + 1;
+            var tier = (idx - first) % Tiers + 1;
             var (korean, english) = families[family - 1];
             var row = table.Add(Place, ("idx", idx), ("equip_slots", kind.Slot), ("equip_slot", kind.Name), ("grade", family),
                 ("tier", tier), ("hero_equip_grade", tier == 1 ? family : 0), ("prev_idx", idx == first ? 0 : idx - 1),

@@ -15,6 +15,9 @@ public static class FightRules
 
     private const double MostStunned = 1 / 3.0;
 
+    /// <summary>Abilities and weapons let an effect last so many times as long at most.</summary>
+    private const int LongestStretch = 2;
+
     /// <summary>Each of these does something, so some row uses it.</summary>
     private static readonly (string Table, string Column, Type Kinds, string[] Idle)[] tools =
     [
@@ -36,9 +39,6 @@ public static class FightRules
             [.. Enum.GetValues<BUFF_TYPE>().Where(static buff => BuffFactory.CreateBuffInstance(buff) is null).Select(static buff => $"{buff}"),
                 nameof(BUFF_TYPE.HP_RGENARATE_UP), nameof(BUFF_TYPE.MP_RGENARATE_UP), nameof(BUFF_TYPE.ENCHANT_WEAPON)]),
     ];
-
-    /// <summary>Abilities and weapons let an effect last so many times as long at most.</summary>
-    private const int LongestStretch = 2;
 
     /// <summary>What else sets shots and waves apart.</summary>
     private static readonly (string Table, string Column, string Cell)[] touches =

@@ -136,8 +136,7 @@ public static class GachaRows
         {
             "WEAPON" => ["WEAPON"],
             "ARMOR" => ["CHEST", "GLOVES", "SHOES"],
-            _ => ["ACCESSORY_HAND",
-            "ACCESSORY_HEAD"]
+            _ => ["ACCESSORY_HAND", "ACCESSORY_HEAD"],
         };
         var families = Enumerable.Range(1, 5).Select(family => EquipmentRows.OfFamily(family, 1, slots));
         var rarest = type == "WEAPON"

@@ -112,7 +112,8 @@ public static class GrowthRows
         }
         for (var i = 0; i < Balance.TiersOfTraining * weapons.Length; i++)
         {
-            var (tier, weapon) = (i / weapons.Length, weapons[i % weapons.Length]);
+            var tier = i / weapons.Length;
+            var weapon = weapons[i % weapons.Length];
             var row = stats.Add(Place, ("idx", (i + 1) * 1000), ("enhance_cost", $"[TRAINING_POINT,{Balance.TrainingPrice(tier)}]"),
                 ("weapon_type", weapon), ("open_rank", tier * RanksOfTier + 1), ("max_rank", (tier + 1) * RanksOfTier),
                 ("max_enhance_level", TrainingLevelsOfRank * RanksOfTier + (tier < Balance.TiersOfTraining - 1 ? 0 : LevelsOfLastRank)));

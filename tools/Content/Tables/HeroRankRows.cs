@@ -18,8 +18,7 @@ public static class HeroRankRows
         ["EXTRA_DAMAGE"] = new(15, 50, "NORMAL", "기본 공격이 {0}% 확률로 피해를 {1}% 더 줘요.", "{0}% of basic hits deal {1}% more damage."),
         ["PERFECT_GUARD"] = new(8, 0, "NONE", "맞을 때 {0}% 확률로 피해를 받지 않아요.", "Takes no damage from {0}% of hits."),
         ["NO_COOLDOWN"] = new(10, 0, "SKILL", "스킬을 쓰면 {0}% 확률로 1초 뒤에 다시 쓸 수 있어요.", "Skills have a {0}% chance to be ready again after 1 s."),
-        ["HEAL_RATIO"] = new(12, 2, "NORMAL", "기본 공격이 {0}% 확률로 자기 체력을 {1}% 채워요.",
-        "{0}% of basic hits restore {1}% of own hit points."),
+        ["HEAL_RATIO"] = new(12, 2, "NORMAL", "기본 공격이 {0}% 확률로 자기 체력을 {1}% 채워요.", "{0}% of basic hits restore {1}% of own hit points."),
         ["INSTANT_KILL"] = new(2, 100, "NORMAL", "기본 공격이 {0}% 확률로 떠돌이를 바로 돌려보내요. 보스에게는 피해를 {1}% 더 줘요.",
             "Basic hits have a {0}% chance to send a Stray back at once, or to deal {1}% more damage to a boss."),
     };

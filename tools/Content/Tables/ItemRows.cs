@@ -34,12 +34,8 @@ public static class ItemRows
 
     public static void Add(Tables tables)
     {
-        var items = tables["Item"];
-        var (known, promised) = (Draw.HeroesByGrade(tables, levelOfCalls: 1), Draw.HeroesByGrade(tables, LevelOfChoices));
-        foreach (var (box, grade) in ((int, int)[])[(ChoiceOfBest, 5), (ChoiceOfFriends, 4)])
-            tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', promised[grade - 1])));
-        tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons),
-            ("reward_list", string.Join(',', EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"))));
+        AddChoices(tables);
+        var known = Draw.HeroesByGrade(tables, levelOfCalls: 1);
         for (var grade = 1; grade <= Grades; grade++)
         {
             Fill(tables, FirstHeroBox + grade - 1, [known[grade - 1]], [100]);
@@ -52,9 +48,9 @@ public static class ItemRows
         for (var level = 0; level < GuestBoxes; level++)
         {
             var box = FirstGuestBox + level;
-            items.Add(Place, ("idx", box), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"),
-                ("item_type_detail", "BASE_RANDOM_HERO_BOX"), ("grade", Math.Min(Grades, 1 + level / 5)),
-                ("icon_name", $"hero_box_{Math.Min(Grades, 1 + level / 5)}"), ("item_name_idx.ko", $"주막 손님 상자 {level + 1}"),
+            var grade = Math.Min(Grades, 1 + level / 5);
+            tables["Item"].Add(Place, ("idx", box), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"),
+                ("item_type_detail", "BASE_RANDOM_HERO_BOX"), ("grade", grade), ("icon_name", $"hero_box_{grade}"), ("item_name_idx.ko", $"주막 손님 상자 {level + 1}"),
                 ("item_name_idx.en", $"Inn Guest Box {level + 1}"), ("item_description_idx.ko", "주막에 묵은 영웅이 한 명 들어 있어요."),
                 ("item_description_idx.en", "Holds one hero who stayed at the inn."));
             Fill(tables, box, known, [60 - 2 * level, 30, 9.5 + 1.4 * level, .5 + .5 * level, .1 * level]);
@@ -62,8 +58,19 @@ public static class ItemRows
         tables["BundleBox"].Add(Place, ("attr_item_idx", IceBox), ("reward_list", "[TOKEN,1000005,100],[TOKEN,1000,2],[PET_EXP,500]"));
         foreach (var ranking in rankings)
             AddBundles(tables, ranking);
-        foreach (var item in items.Rows)
+        foreach (var item in tables["Item"].Rows)
             item.Fill(("item_type_detail", "MAX"), ("atlas_name", "Item"));
+    }
+
+    private static void AddChoices(Tables tables)
+    {
+        var heroes = Draw.HeroesByGrade(tables, LevelOfChoices);
+        Add(ChoiceOfBest, heroes[^1]);
+        Add(ChoiceOfFriends, heroes[^2]);
+        Add(ChoiceOfWeapons, EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"));
+
+        void Add(int box, IEnumerable<string> rewards) =>
+            tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', rewards)));
     }
 
     private static void Fill(Tables tables, int box, string[][] grades, double[] percents)

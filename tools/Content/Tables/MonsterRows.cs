@@ -36,27 +36,9 @@ public static class MonsterRows
             var isBoss = idx is > FirstBoss and < EndOfMonsters;
             Complete(tables, actor, idx, isBoss ? "BOSS" : "MONSTER", isBoss ? 200 : 40);
             if (isBoss)
-            {
                 actor.Fill(("order", BehindAll));
-                continue;
-            }
-            if (idx > FirstCalled)
-                continue;
-            var great = new Row(actor.Place);
-            foreach (var (column, cell) in actor.Cells)
-                great[column] = cell;
-            // Most springs end with one of them: the strength of its kind must not make a wall there.
-            great["weighted_ratio_stats"] = $"[MAX_HP,{Temper(actor.Number(".hp"))}],[ATK,{Temper(actor.Number(".atk"))}]";
-            great["idx"] = $"{idx - FirstMonster + FirstGreat}";
-            great["actor_type"] = "BOSS";
-            great["order"] = $"{BehindAll}";
-            great["death_auido"] = "boss_down";
-            great["skill_triggers"] = actor[".great"] is { Length: > 0 } skills ? skills : Slam;
-            great["scale_ratio"] = $"{(int)(10000 * GreatSize)}";
-            great["collider_radius"] = "64";
-            great["name_idx.ko"] = $"큰 {actor["name_idx.ko"]}";
-            great["name_idx.en"] = $"Great {actor["name_idx.en"]}";
-            actors.Rows.Add(great);
+            else if (idx < FirstCalled)
+                actors.Rows.Add(GreatOf(actor, idx));
         }
     }
 
@@ -68,6 +50,26 @@ public static class MonsterRows
         ("stat_3", "[DEF_RATIO,10000]"), ("stat_4", $"[MAX_HP,{hitPoints}]"), ("stat_5", "[MAX_HP_RATIO,10000]"),
         ("stat_7", "[ATK_SPEED,10000]"), ("stat_8", $"[MOVE_SPEED,{speed}]"), ("stat_10", "[CRI_DAMAGE_RATIO,15000]"),
         ("stat_11", "[ACCURACY,10000]"), ("stat_13", "[DAMAGE_RATIO,10000]"));
+
+    /// <summary>Like its kind in all that is not said here.</summary>
+    private static Row GreatOf(Row actor, int idx)
+    {
+        var great = new Row(actor.Place);
+        foreach (var (column, cell) in actor.Cells)
+            great[column] = cell;
+        // Most springs end with one of them: the strength of its kind must not make a wall there.
+        great["weighted_ratio_stats"] = $"[MAX_HP,{Temper(actor.Number(".hp"))}],[ATK,{Temper(actor.Number(".atk"))}]";
+        great["idx"] = $"{idx - FirstMonster + FirstGreat}";
+        great["actor_type"] = "BOSS";
+        great["order"] = $"{BehindAll}";
+        great["death_auido"] = "boss_down";
+        great["skill_triggers"] = actor[".great"] is { Length: > 0 } skills ? skills : Slam;
+        great["scale_ratio"] = $"{(int)(10000 * GreatSize)}";
+        great["collider_radius"] = "64";
+        great["name_idx.ko"] = $"큰 {actor["name_idx.ko"]}";
+        great["name_idx.en"] = $"Great {actor["name_idx.en"]}";
+        return great;
+    }
 
     private static int Temper(int weight) => 10000 + (weight - 10000) / 10;
 

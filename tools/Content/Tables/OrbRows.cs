@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Content;
 
 /// <summary>The heroine's gear from crushed orbs: ten slots, ten grades, and what each orb level may give.</summary>
@@ -29,8 +27,7 @@ public static class OrbRows
             new("DAGGER", "단검", "Dagger", "dagger"), new("SWORD", "검", "Sword", "sword"), new("BOW", "활", "Bow", "bow"),
             new("STAFF", "지팡이", "Staff", "staff"), new("MACE", "철퇴", "Mace", "mace"),
         ],
-        [new("CLOTH_CHEST", "천옷", "Robe", "robe"), new("LEATHER_CHEST", "가죽옷", "Jerkin", "vest"),
-        new("PLATE_CHEST", "갑옷", "Breastplate", "plate")],
+        [new("CLOTH_CHEST", "천옷", "Robe", "robe"), new("LEATHER_CHEST", "가죽옷", "Jerkin", "vest"), new("PLATE_CHEST", "갑옷", "Breastplate", "plate")],
         [
             new("CLOTH_GLOVES", "손모아장갑", "Mittens", "mittens"), new("LEATHER_GLOVES", "가죽장갑", "Gloves", "grips"),
             new("PLATE_GLOVES", "쇠장갑", "Gauntlets", "gauntlet"),
@@ -145,8 +142,7 @@ public static class OrbRows
                 {
                     table.Add(Place, ("idx", level * 1_000_000 + IdxOf(slot, kind, grade)), ("orb_level", level),
                         ("orb_equipment_idx", IdxOf(slot, kind, grade)),
-                        ("weight", (Math.Max(1, Math.Round(chance * 10000)) * SlotWeight / slots[slot].Length)
-                        .ToString(CultureInfo.InvariantCulture)));
+                        ("weight", Math.Max(1, Math.Round(chance * 10000)) * SlotWeight / slots[slot].Length));
                 }
             }
         }

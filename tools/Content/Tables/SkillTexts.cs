@@ -100,7 +100,8 @@ public static partial class SkillTexts
             number = int.Parse(tables["Ability"].Find(number)!["param"].Split(',')[1]);
         if (effect["effect_type"] == "DAMAGE")
             return DescribeDamage(effect, scope, number);
-        var (percent, time) = (Round(number / 100m), Round(effect.Number("duration_ratio") / 10000m));
+        var percent = Round(number / 100m);
+        var time = Round(effect.Number("duration_ratio") / 10000m);
         var (who, whose) = Friends(skill, effect);
         return effect["buff_type"] switch
         {

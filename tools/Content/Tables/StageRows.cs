@@ -51,7 +51,8 @@ public static class StageRows
         var curve = Balance.Depth(number);
         // A part of what the stage asks for, and no more than half an hour there pays.
         var kills = (int)Math.Clamp(Balance.Budget(curve) / 15, 80, 3000);
-        var (gold, experience) = (Whole(Balance.Gold(curve)), Whole(Balance.Experience(curve)));
+        var gold = Whole(Balance.Gold(curve));
+        var experience = Whole(Balance.Experience(curve));
         stage["name_idx.ko"] += number is > Balance.LastStage and < Balance.EndOfRoad ? " {0}-{1}" : " 샘 {0}-{1}";
         stage["name_idx.en"] += " {0}-{1}";
         stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number == Balance.EndOfRoad ? 0 : idx + 1),
@@ -121,7 +122,8 @@ public static class StageRows
         var round = Balance.Round(number) + SwarmOf(tables, many);
         var isWide = step > StagesOfDistrict / 2;
         (int Kind, int Count)[] idle = isWide ? [(many, round - 2), (strong, 1), (kinds[0], 1)] : [(many, round - 1), (strong, 1)];
-        var (wave, waveOfStrong) = (Balance.Wave(number) + SwarmOf(tables, kinds[0]), Balance.Wave(number) + SwarmOf(tables, strong));
+        var wave = Balance.Wave(number) + SwarmOf(tables, kinds[0]);
+        var waveOfStrong = Balance.Wave(number) + SwarmOf(tables, strong);
         var lord = step == StagesOfDistrict ? district[".lord"] : $"{strong + Great}";
         tables["StageScenarioInfo"].Add(stage.Place, ("stage_idx", stage["idx"]), ("idle_scenario_idx", isWide ? ThreeRows : TwoRows),
             ("idle_monsters", string.Join(',', idle.Select(static part => $"[{part.Kind},{part.Count}]"))), ("wave_scenario_idx", BossFight),

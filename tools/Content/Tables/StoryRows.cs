@@ -60,7 +60,8 @@ public static class StoryRows
     /// <summary>Only the first line of a scene names it.</summary>
     private static void NumberSteps(Table table)
     {
-        var (scene, step) = ("", 0);
+        var scene = "";
+        var step = 0;
         foreach (var row in table.Rows)
         {
             if (row["idx"].Length > 0)

@@ -107,6 +107,8 @@ public static partial class TableCheck
         ("VisualEffectItem", "idx", [2100, 30000, 30001, 40001, 40006, 40007, 1000012, 100000100]),
     ];
 
+    private static readonly Dictionary<(Table, string), HashSet<string>> keys = [];
+
     public static List<string> Run(Tables tables)
     {
         var faults = new List<string>();
@@ -115,6 +117,18 @@ public static partial class TableCheck
             Read(name, table, faults);
             CheckRecords(tables, name, table, faults);
         }
+        CheckReferences(tables, faults);
+        CheckRequired(tables, faults);
+        faults.AddRange(TableRules.Run(tables));
+        faults.AddRange(RowRules.Run(tables));
+        faults.AddRange(FightRules.Run(tables));
+        faults.AddRange(TextIdCheck.Run(tables));
+        faults.AddRange(ServerFileCheck.Run());
+        return faults;
+    }
+
+    private static void CheckReferences(Tables tables, List<string> faults)
+    {
         foreach (var (name, column, target, key) in references)
         {
             var known = Keys(tables, target, key);
@@ -127,17 +141,15 @@ public static partial class TableCheck
                 }
             }
         }
+    }
+
+    private static void CheckRequired(Tables tables, List<string> faults)
+    {
         foreach (var (name, key, rows) in required)
         {
             var known = Keys(tables, name, key);
             faults.AddRange(rows.Where(row => !known.Contains($"{row}")).Select(row => $"{name}: the game needs a row {row}"));
         }
-        faults.AddRange(TableRules.Run(tables));
-        faults.AddRange(RowRules.Run(tables));
-        faults.AddRange(FightRules.Run(tables));
-        faults.AddRange(TextIdCheck.Run(tables));
-        faults.AddRange(ServerFileCheck.Run());
-        return faults;
     }
 
     /// <summary>By the game's own reader and lookup, so that what passes here can be loaded.</summary>
@@ -192,8 +204,6 @@ public static partial class TableCheck
             }
         }
     }
-
-    private static readonly Dictionary<(Table, string), HashSet<string>> keys = [];
 
     private static HashSet<string> Keys(Tables tables, string name, string column)
     {

@@ -43,7 +43,9 @@ public sealed partial class Translations
             AddPattern(line);
             if (line.English.Contains(Place, StringComparison.Ordinal))
                 frames.Add(line);
-            var (korean, english, text) = (Sentences(line.Korean), Sentences(line.English), Sentences(line.Text));
+            var korean = Sentences(line.Korean);
+            var english = Sentences(line.English);
+            var text = Sentences(line.Text);
             if (korean.Length == 1 || korean.Length != english.Length || korean.Length != text.Length)
                 continue;
             for (var i = 0; i < korean.Length; i++)
