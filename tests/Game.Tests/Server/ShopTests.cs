@@ -43,6 +43,19 @@ public sealed class ShopTests : NetTest
         FramesUntil(() => product.IsAvailable);
     }
 
+    [Theory]
+    [InlineData(206, true)]     // a coin for the wheel, which each day fills up
+    [InlineData(204, false)]    // tickets for calls, which add up
+    public void Who_buys_what_each_day_fills_up_hears_that_it_does_not_add_up(int idx, bool isTold)
+    {
+        PublishTables();
+        SignIn();
+        EnterMainScene();
+        var popup = Open<UiShopProductPopupWindow>();
+        popup.SetShopProductData(ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).First(product => product.ShopProductData.idx == idx));
+        Assert.Equal(isTold, Texts(popup.Owner).Contains(StringId.TICKET_FOR_TODAY(1)));
+    }
+
     [Fact]
     public void A_border_that_was_bought_can_be_worn()
     {

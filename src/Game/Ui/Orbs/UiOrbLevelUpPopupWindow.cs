@@ -53,8 +53,12 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
             UiUtil.SetSimpleMessage(StringId.HIGHEST_REACHED);
         else if (_sliderExp.Value < 1)
             UiUtil.SetSimpleMessage(StringId.ORB_BAR_NOT_FULL);
+        else if (UiOrbRestorePopupWindow.HoldsBetterPiece())
+            UiUtil.Ask(StringId.BETTER_PIECE_CRUSHED, Raise);
         else
-            OnlineManager.Instance.SendOrbLevelEnhance(level + 1, OnReceiveOrbLevelEnhance);
+            Raise();
+
+        void Raise() => OnlineManager.Instance.SendOrbLevelEnhance(level + 1, OnReceiveOrbLevelEnhance);
     }
 
     public void OnReceiveOrbLevelEnhance(NetOrbLevelEnhance ev)

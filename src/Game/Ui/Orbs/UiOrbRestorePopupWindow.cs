@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>The last five pieces that were put away. One of them can come back.</summary>
+/// <summary>The last five pieces that were put away. One of them can come back, until the orb's next level.</summary>
 public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int Places = 5;
@@ -18,6 +18,11 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private ORB_EQUIP_SLOT_TYPE _selectedSlotType = ORB_EQUIP_SLOT_TYPE.MAX;
     private ORB_EQUIP_SLOT_TYPE? _lastRestoredSlotType;
     private int _lastHistoryIndex;
+
+    /// <summary>One that would make the party stronger.</summary>
+    public static bool HoldsBetterPiece() => Enumerable.Range((int)ORB_EQUIP_SLOT_TYPE.HISTORY_4, Places).Any(static place =>
+        FindPiece((ORB_EQUIP_SLOT_TYPE)place) is { } piece && TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is { } row
+        && UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, piece) > UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, null));
 
     public override void Open()
     {

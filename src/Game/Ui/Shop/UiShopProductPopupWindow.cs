@@ -50,7 +50,8 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         ShowProduct(row.reward_list);
         var missing = row.reward_list.Find(static reward => reward.RewardType == REWARD_TYPE.COSTUME) is { Index: not 0 } costume
             && UserManager.Instance.FindHeroBagData(TableManager.Instance.CostumeTableData.FindData(costume.Index)?.hero_idx ?? 0) is null;
-        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.IS_NOT_OWNED}" : row.cost_list.Count == 2 ? StringId.PAY_WITH_EITHER : "";
+        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.IS_NOT_OWNED}" : row.cost_list.Count == 2 ? StringId.PAY_WITH_EITHER
+            : GetTicketNotice(row.reward_list[0]);
         _objectDisabled.SetActive(!missing);
         _sliderCount.SetWithoutEvent(1);
         ShowCount();
@@ -64,8 +65,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         _onBuyDailyProduct = onBuy;
         _currentProductCount = 1;
         ShowProduct(row.reward_list);
-        _textNotice.Text = row.reward_list[0] is { RewardType: REWARD_TYPE.TOKEN } token
-            && TableManager.Instance.StageTicketTableData.FindData(token.Index) is { } ticket ? StringId.TICKET_FOR_TODAY(ticket.daily_reward_limit) : "";
+        _textNotice.Text = GetTicketNotice(row.reward_list[0]);
         _textRemain.Text = "";
         _objectDisabled.SetActive(true);
         _objectCounter.SetActive(false);
@@ -108,6 +108,10 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
                 static _ => { });
         }
     }
+
+    /// <summary>Who keeps such a ticket gets one less on the next day.</summary>
+    private static string GetTicketNotice(Reward reward) => reward.RewardType == REWARD_TYPE.TOKEN
+        && TableManager.Instance.StageTicketTableData.FindData(reward.Index) is { } ticket ? StringId.TICKET_FOR_TODAY(ticket.daily_reward_limit) : "";
 
     /// <summary>What is always there is sold one at a time: nothing else says how many there may be.</summary>
     private static int GetMost(ShopData product)
