@@ -56,7 +56,7 @@ internal sealed class Client : IDisposable
         SpinWait.SpinUntil(() => server.SessionCount == 0);
     }
 
-    /// <summary>In real time nothing takes as long as that.</summary>
+    /// <summary>Waits until it is so; in real time nothing takes as long as that.</summary>
     public void WaitUntil(Func<bool> condition)
     {
         for (var limit = Stopwatch.StartNew(); !condition();)
@@ -68,14 +68,14 @@ internal sealed class Client : IDisposable
         }
     }
 
-    /// <summary>So much time goes by for everybody.</summary>
+    /// <summary>Lets so much time go by for everybody.</summary>
     public void Pass(double seconds)
     {
         clock.Advance(seconds);
         Settle();
     }
 
-    /// <summary>Something that must work: who is refused notes a fault.</summary>
+    /// <summary>Asks for something that must work: who is refused notes a fault.</summary>
     public bool Ask(Action send)
     {
         send();
@@ -94,7 +94,7 @@ internal sealed class Client : IDisposable
         return isOk;
     }
 
-    /// <summary>The same for what has an answer that the window reads.</summary>
+    /// <summary>Asks for something that must work, and gives the answer.</summary>
     public T Ask<T>(Action<Action<T>> send) where T : NetAnswer, new()
     {
         var heard = new T();
@@ -102,7 +102,7 @@ internal sealed class Client : IDisposable
         return heard;
     }
 
-    /// <summary>Something that goes on until the account's means are used up: a refusal is the end of it.</summary>
+    /// <summary>Asks for something that goes on until the account's means are used up: a refusal is the end of it.</summary>
     public bool Try<T>(Action<Action<T>> send) where T : NetAnswer, new()
     {
         var heard = new T();
@@ -113,7 +113,7 @@ internal sealed class Client : IDisposable
         return heard.IsOk;
     }
 
-    /// <summary>The answer lives until its callback returns, so there is a copy.</summary>
+    /// <summary>Sends a request and copies the answer, which lives only until its callback returns.</summary>
     private static void Send<T>(Action<Action<T>> send, T copy) where T : NetAnswer
     {
         var take = typeof(OnlineManager).GetMethods().FirstOrDefault(static method => method.GetParameters() is [var answer] && answer.ParameterType == typeof(T))
@@ -125,7 +125,7 @@ internal sealed class Client : IDisposable
         });
     }
 
-    /// <summary>Until everything was answered, and whatever the game asked because of the answers.</summary>
+    /// <summary>Waits until everything was answered, and whatever the game asked because of the answers.</summary>
     private void Settle()
     {
         for (var quiet = 0; quiet < QuietFrames; quiet++)

@@ -28,7 +28,7 @@ internal sealed class BattleReport
 
     public BattleReport() => Log.Received += Note;
 
-    /// <summary>After each frame, which is a tick.</summary>
+    /// <summary>Looks at the battle after each frame, which is a tick.</summary>
     public void Watch()
     {
         if (TickMeter.Ticks == 0)
@@ -87,7 +87,7 @@ internal sealed class BattleReport
         });
     }
 
-    /// <summary>In a day 200,000 fall: it would look as if the battle kept them.</summary>
+    /// <summary>Forgets who has fallen: in a day 200,000 do, and it would look as if the battle kept them.</summary>
     private void ForgetGone(EntityWorld world)
     {
         var present = world.Contexts.GetEntities().GetAll().Select(static entity => entity.Guid).ToHashSet();

@@ -42,13 +42,13 @@ public sealed record CommandLine
 
     public string? Window { get; private set; }
 
-    /// <summary>Several have commas between them.</summary>
+    /// <summary>The windows to be shown; several have commas between them.</summary>
     public string[] Windows => Window?.Split(',') ?? [];
 
     /// <summary>The number of a stage, or the name of another kind of battle.</summary>
     public string? Battle { get; private set; }
 
-    /// <summary>None: the usual party.</summary>
+    /// <summary>Who fights, by their numbers; none is the usual party.</summary>
     public int[]? Heroes { get; private set; }
 
     public bool IsHeadless { get; private set; }
@@ -73,7 +73,7 @@ public sealed record CommandLine
 
     public DateTime? Now { get; private set; }
 
-    /// <summary>Its address, which ends in a slash.</summary>
+    /// <summary>The address of another server, which ends in a slash.</summary>
     public string? Server { get; private set; }
 
     public bool Serves { get; private set; }
@@ -85,7 +85,7 @@ public sealed record CommandLine
 
     public bool WantsHelp { get; private set; }
 
-    /// <summary>An unknown or incomplete option is a mistake that is named.</summary>
+    /// <summary>Reads the options; one that is unknown or incomplete is a mistake that is named.</summary>
     public static CommandLine Read(IReadOnlyList<string> words)
     {
         var line = new CommandLine();
@@ -136,12 +136,12 @@ public sealed record CommandLine
             ? language
             : throw new FormatException("there is no such language");
 
-    /// <summary>At the ends of time there is no yesterday or no tomorrow.</summary>
+    /// <summary>Reads a time. At the ends of time there is no yesterday or no tomorrow.</summary>
     private static DateTime ReadTime(string text) =>
         DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal) is
         { Year: >= FirstYear and <= LastYear } time ? time : throw new FormatException($"the game knows the years {FirstYear} to {LastYear}");
 
-    /// <summary>Only what stays on this computer goes unencrypted.</summary>
+    /// <summary>Reads an address. Only what stays on this computer goes unencrypted.</summary>
     private static string ReadServer(string text) => Uri.TryCreate($"http://{text}/", UriKind.Absolute, out var address)
         ? $"{(address.IsLoopback ? "http" : "https")}://{address.Host}:{address.Port}/"
         : throw new FormatException("a server looks like localhost:50000");

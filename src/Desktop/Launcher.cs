@@ -17,7 +17,7 @@ public static class Launcher
     private const int FramesToBegin = 900;
     private const int HeadlessTicks = 1800;
 
-    /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
+    /// <summary>Runs the program and gives its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
     {
         Cultures.Prepare();
@@ -41,19 +41,8 @@ public static class Launcher
             Console.WriteLine(CommandLine.Help);
             return 0;
         }
-        try
-        {
-            if (line.Data is { } folder)
-                Folders.UsePersistent(folder);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            ParentConsole.Join();
-            Console.Error.WriteLine($"--data: {exception.Message}");
-            if (line.Serves && exception.ToNews() is { } news)
-                Console.WriteLine(news);   // to the game that started it
+        if (!TryUseData(line))
             return UsageError;
-        }
         Log.Notes = new NoteFile(Path.Combine(Folders.Persistent, "errors.txt"));
         if (line.Now is { } now)
             Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
@@ -66,7 +55,26 @@ public static class Launcher
         return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
     }
 
-    /// <summary>Of classes, pictures and settings: what everything else looks up.</summary>
+    /// <summary>Keeps everything in the folder that was asked for; false when that cannot be.</summary>
+    private static bool TryUseData(CommandLine line)
+    {
+        try
+        {
+            if (line.Data is { } folder)
+                Folders.UsePersistent(folder);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            ParentConsole.Join();
+            Console.Error.WriteLine($"--data: {exception.Message}");
+            if (line.Serves && exception.ToNews() is { } news)
+                Console.WriteLine(news);   // to the game that started it
+            return false;
+        }
+    }
+
+    /// <summary>Reads the names of classes, pictures and settings, which everything else looks up.</summary>
     private static void ReadNames()
     {
         ComponentTypes.Add(typeof(GameManager).Assembly);
@@ -91,7 +99,7 @@ public static class Launcher
         return !hasBegun ? UsageError : line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
     }
 
-    /// <summary>False when there is none to be had; who started the game knows why.</summary>
+    /// <summary>Opens the window; false when there is none to be had: who started the game knows why.</summary>
     private static bool TryOpenWindow(CommandLine line)
     {
         Display.Kind = line.Screen;
@@ -140,7 +148,7 @@ public static class Launcher
             Console.WriteLine(report.Finish());
     }
 
-    /// <summary>True when the coming frame is the one to be saved. Those long before it need not be drawn.</summary>
+    /// <summary>Whether the coming frame is the one to be saved. Those long before it need not be drawn.</summary>
     private static bool TryOrderPicture(CommandLine line, string file)
     {
         var left = line.After - (Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt));
@@ -151,7 +159,7 @@ public static class Launcher
         return true;
     }
 
-    /// <summary>False when there is no such thing as the command line asks for.</summary>
+    /// <summary>Begins what the command line asks for; false when there is no such thing.</summary>
     private static bool TryBegin(CommandLine line, Action<CommandLine> begin)
     {
         try
@@ -166,7 +174,7 @@ public static class Launcher
         }
     }
 
-    /// <summary>Players see no console. Where none of them sits, nobody would close the box.</summary>
+    /// <summary>Says why the game cannot begin: in a box, as players see no console. Where none of them sits, nobody would close it.</summary>
     private static int Refuse(CommandLine line, string reason)
     {
         Console.Error.WriteLine(reason);

@@ -7,16 +7,16 @@ namespace Quellmoor.Desktop;
 /// <summary>Shows one window, and shows it anew whenever a template is saved: for whoever works on its look.</summary>
 public sealed class LiveWindow : Component
 {
-    /// <summary>By then a window is gone that does not want to be seen.</summary>
+    /// <summary>Seconds: by then a window is gone that does not want to be seen.</summary>
     private const float LongestClosing = 0.4f;
 
-    /// <summary>By then the server has answered, or it never will.</summary>
+    /// <summary>Seconds: by then the server has answered, or it never will.</summary>
     private const float LongestOpening = 10;
 
-    /// <summary>Lists and layouts need some, and on a busy machine frames are long.</summary>
+    /// <summary>How many frames lists and layouts need; on a busy machine they are long.</summary>
     private const int FramesToFill = 15;
 
-    /// <summary>Of windows that lie over the battle and stay there.</summary>
+    /// <summary>How many windows lie over the battle at most and stay there.</summary>
     private const int MostLayers = 3;
 
     private static readonly Queue<string> coming = [];
@@ -34,7 +34,7 @@ public sealed class LiveWindow : Component
     /// <summary>Which window of the game is shown.</summary>
     public static string Name { get; private set; } = "";
 
-    /// <summary>Alone on a canvas.</summary>
+    /// <summary>Shows a window alone on a canvas.</summary>
     /// <param name="folders">Where templates are written, from the root of the repository. Elsewhere the window is only shown.</param>
     public static void Open(string name, SceneObject canvas, params string[] folders)
     {
@@ -52,7 +52,7 @@ public sealed class LiveWindow : Component
         live.StartRoutine(Fill());
     }
 
-    /// <summary>As a player comes to it: over the battle and between the bars. Of several windows the first.</summary>
+    /// <summary>Shows a window as a player comes to it: over the battle and between the bars. Of several it is the first.</summary>
     public static void OpenInGame(string[] names, params string[] folders)
     {
         isOneOfSeveral = names.Length > 1;
@@ -87,7 +87,7 @@ public sealed class LiveWindow : Component
         return true;
     }
 
-    /// <summary>The picture of one of several carries its name.</summary>
+    /// <summary>Names the file of a picture; that of one of several carries the window's name.</summary>
     public static string NamePicture(string file) =>
         isOneOfSeveral ? Path.ChangeExtension(file, $"{Name.Replace(':', '.')}{Path.GetExtension(file)}") : file;
 
@@ -156,7 +156,7 @@ public sealed class LiveWindow : Component
             Console.WriteLine($"{Name} in {GameOptionUtil.Language}: {fault}");
     }
 
-    /// <summary>Some samples are a battle themselves, or a walk through the town.</summary>
+    /// <summary>Leads back to the road: some samples are a battle themselves, or a walk through the town.</summary>
     private static IEnumerator GoHome()
     {
         yield return Wait.Until(IsAtRest);
@@ -168,7 +168,7 @@ public sealed class LiveWindow : Component
         static bool IsAtRest() => UiBattleWindow.Instance is not null && !UiLoadingPopupWindow.IsLoading && NetManager.Instance.WaitingCount == 0;
     }
 
-    /// <summary>Some windows are pages of others.</summary>
+    /// <summary>Whether a window is seen, be it as a page of another.</summary>
     private static bool IsSeen(string name) => (UIManager.Instance.FindWindowUI(name)
         ?? UIManager.Instance.CurrentWindow?.Owner.GetAllBelow<UiBaseWindow>().Find(page => page.GetType().Name == name))?.IsOpen(isSelf: false) == true;
 

@@ -66,7 +66,7 @@ public sealed class Player : IDisposable
         return data.ToJsonString();
     });
 
-    /// <summary>The game gives an attempt up after some seconds, and a busy computer needs them all.</summary>
+    /// <summary>Whether the game seeks its connection: it gives an attempt up after some seconds, and a busy computer needs them all.</summary>
     private static bool IsReconnecting => GM.Instance is not null && NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector;
 
     private static string Screen => string.Join(" | ", Scenes.Roots.SelectMany(static root => root.GetAllBelow<RichText>())
@@ -82,7 +82,7 @@ public sealed class Player : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>From the first start to the first battle. Most have heard all stories on another evening.</summary>
+    /// <summary>Plays from the first start to the first battle. Most have heard all stories on another evening.</summary>
     public void Arrive(bool hearsStories = false, LANGUAGE_TYPE language = LANGUAGE_TYPE.EN)
     {
         LocalizeManager.Instance.SetLanguage(language);
@@ -111,7 +111,7 @@ public sealed class Player : IDisposable
         Press("Skip", 120);
     }
 
-    /// <summary>The program ends without a word, and begins again.</summary>
+    /// <summary>Ends the program without a word, and begins it again.</summary>
     public void Restart()
     {
         Scenes.Clear();
@@ -120,7 +120,7 @@ public sealed class Player : IDisposable
         WaitUntil(() => UiBattleWindow.IsIdleStage && GM.GetWorld() is not null, "a battle", 120);
     }
 
-    /// <summary>Comes from the server like everything that somebody earns.</summary>
+    /// <summary>Gives the player something, which comes from the server like everything that somebody earns.</summary>
     public void Give(params Reward[] rewards)
     {
         var user = UserManager.Instance;
@@ -136,7 +136,7 @@ public sealed class Player : IDisposable
         user.UpdatePlayerProperties(heard.updatedPlayerProperties);
     }
 
-    /// <summary>Has been here for a long time, but has not entered any dungeon yet.</summary>
+    /// <summary>Makes the player one who has been here for a long time, but has not entered any dungeon yet.</summary>
     public void GrowRich() => Change(static account =>
     {
         var data = account.Data;
@@ -156,7 +156,7 @@ public sealed class Player : IDisposable
         Load();
     }
 
-    /// <summary>On the server; the game hears of it with the next load.</summary>
+    /// <summary>Changes the account on the server; the game hears of it with the next load.</summary>
     public void ChangeAccount(Action<ServerPlayer> change) => server.Act(() =>
     {
         var account = server.FindPlayer(UserManager.Instance.Pid)!;
@@ -164,20 +164,20 @@ public sealed class Player : IDisposable
         account.ChangeAll();
     });
 
-    /// <summary>As whenever the server has changed the account by itself.</summary>
+    /// <summary>Loads the account, as whenever the server has changed it by itself.</summary>
     public void Load() => WaitUntilLoaded(() => OnlineManager.Instance.OnDataRefresh(clock.UtcNow));
 
-    /// <summary>Before the first start.</summary>
+    /// <summary>Moves the clock to a day, before the first start.</summary>
     public void LiveOn(DateTime day) => clock.MoveWallClock(day - clock.UtcNow);
 
-    /// <summary>The next time that clocks show this.</summary>
+    /// <summary>Moves the clock to the next time that it shows this.</summary>
     public void WaitForHour(int hour, int minute)
     {
         var way = new TimeSpan(hour, minute, 0) - clock.UtcNow.TimeOfDay;
         clock.MoveWallClock(way > TimeSpan.Zero ? way : way + TimeSpan.FromDays(1));
     }
 
-    /// <summary>All springs before that one are awake.</summary>
+    /// <summary>Wakes all springs before that one.</summary>
     public void Reach(int stageIdx) => Change(account =>
     {
         var last = account.Tables.StageTableData.Infos.Find(stage => stage.next_stage_idx == stageIdx)!;
@@ -185,7 +185,7 @@ public sealed class Player : IDisposable
         account.Player.stage_idx = stageIdx;
     });
 
-    /// <summary>The computer sleeps until the next such time (UTC).</summary>
+    /// <summary>Lets the computer sleep until the next such time (UTC).</summary>
     public void ComeBack(DayOfWeek day, int hour)
     {
         var now = clock.UtcNow;
@@ -200,7 +200,7 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>
-    /// The computer slept, and the game greets who wakes it. The battle notes that as an error, to find those who set their clocks.
+    /// Lets the computer sleep, and the game greet who wakes it. The battle notes that as an error, to find those who set their clocks.
     /// </summary>
     public void Sleep(TimeSpan time)
     {
@@ -245,14 +245,14 @@ public sealed class Player : IDisposable
         pointer.Click(name);
     }
 
-    /// <summary>Somebody may begin to explain something at any moment, and end by himself.</summary>
+    /// <summary>Hears out who explains something, which may begin at any moment and end by itself.</summary>
     public void EndGuide()
     {
         for (; UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(); Wait(0.5f))
             UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();
     }
 
-    /// <summary>Waits until nothing lies over it any more.</summary>
+    /// <summary>Waits until nothing lies over a button any more, then presses it.</summary>
     public void Press(SceneObject button)
     {
         WaitUntil(() => PointerEvents.IsOnTop(button), $"a free {button.Name}", 10);
@@ -260,7 +260,7 @@ public sealed class Player : IDisposable
         Wait(0.5f);
     }
 
-    /// <summary>At once, whatever lies over it.</summary>
+    /// <summary>Presses a button at once, whatever lies over it.</summary>
     public void Click(SceneObject button) => pointer.Click(button);
 
     /// <summary>Closes what lies on top, as often as there is something, and stands before the battle again or in a story that waited for it.</summary>
@@ -279,7 +279,7 @@ public sealed class Player : IDisposable
         }
     }
 
-    /// <summary>The server hangs up before it hears what is done here; then the game finds it again.</summary>
+    /// <summary>Does something whose request the server does not hear before it hangs up; then the game finds it again.</summary>
     public void Disconnect(Action act)
     {
         server.Act(() =>
@@ -293,7 +293,7 @@ public sealed class Player : IDisposable
 
     public static IEnumerable<T> FindAll<T>() where T : class => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>()).ToList();
 
-    /// <summary>Named so, or saying so in the language of the game.</summary>
+    /// <summary>Whether something is seen that is named so, or says so in the language of the game.</summary>
     public static bool IsSeen(string name) => Meanings(name).Any(IsOnScreen);
 
     private void WaitUntilLoaded(Action act)
@@ -306,7 +306,7 @@ public sealed class Player : IDisposable
         OnlineManager.Instance.AccountLoaded -= Note;
     }
 
-    /// <summary>What lies further down in a list comes into view.</summary>
+    /// <summary>Scrolls a list until something in it comes into view.</summary>
     private void LeafTo(SceneObject target)
     {
         if (target.GetAbove<ScrollView>() is not { } list)
@@ -318,7 +318,7 @@ public sealed class Player : IDisposable
         }
     }
 
-    /// <summary>The same English may stand for several texts.</summary>
+    /// <summary>Finds what English words say in the language of the game; the same ones may stand for several texts.</summary>
     private static IEnumerable<string> Meanings(string name) => GameOptionUtil.Language == LANGUAGE_TYPE.EN
         ? [name]
         : Reader.Texts.Where(text => text.english == name).Select(static text => text.ToText(GameOptionUtil.Language)).Distinct().Prepend(name);
@@ -328,7 +328,7 @@ public sealed class Player : IDisposable
     private static bool IsSeen(SceneObject at, string name) =>
         at.ActiveSelf && (at.Transform is UiTransform && (at.Name == name || at.Get<RichText>()?.Text == name) || at.Children.Any(child => IsSeen(child, name)));
 
-    /// <summary>The server works on threads of its own: whoever waits for it gives it a moment of real time in each frame.</summary>
+    /// <summary>Lets a frame pass. The server works on threads of its own: whoever waits for it gives it a moment of real time.</summary>
     private void Step()
     {
         clock.Advance(Frame);

@@ -21,16 +21,16 @@ public static class SampleAccount
     /// <summary>Behind it each step is wider than the last.</summary>
     private const int EvenStages = 160;
 
-    /// <summary>So far on the main road is who visits dungeons.</summary>
+    /// <summary>How far on the main road somebody is who visits dungeons.</summary>
     private const int StageOfOthers = 25;
 
-    /// <summary>So far is who meets other players everywhere.</summary>
+    /// <summary>How far somebody is who meets other players everywhere.</summary>
     private const int StageOfMeetings = 51;
 
-    /// <summary>The mission that it is at.</summary>
+    /// <summary>The mission at which the account stands.</summary>
     private const int FirstCall = 60;
 
-    /// <summary>Attack, defence, hit points.</summary>
+    /// <summary>The stats that were raised: attack, defence and hit points.</summary>
     private static readonly int[] raised = [1, 2, 3];
 
     private static int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
@@ -63,7 +63,7 @@ public static class SampleAccount
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
     }
 
-    /// <summary>As soon as a battle with others has led back to the road. A raid does not: its server says when it is over.</summary>
+    /// <summary>Begins a battle with others anew, as soon as it has led back to the road. A raid does not: its server says when it is over.</summary>
     public static void EnterAgain(string battle)
     {
         if (FindKind(battle) is { } kind && !Battles.IsChanging && GM.GetWorld() is not null && UiBattleWindow.IsIdleStage)
@@ -101,14 +101,11 @@ public static class SampleAccount
             hero_idx_5 = heroes.ElementAtOrDefault(5),
         };
         data.heroDeckList = [deck];
-        // About what a player has raised who comes there on foot.
-        var stages = stageOfRoad - StagesBegin;
-        var wide = Math.Max(0, stages - EvenStages);
-        var level = FirstLevels + LevelsOfStage * Math.Min(stages, StagesAbove) + LevelsOfStageBelow * Math.Max(0, stages - StagesAbove) + wide * wide * 4 / 5;
+        var level = LevelAt(stageOfRoad - StagesBegin);
         data.masteryList.AddRange(raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level }));
     }
 
-    /// <summary>As others hear of it.</summary>
+    /// <summary>Describes the party as others hear of it.</summary>
     public static NetPlayerBuild Describe()
     {
         var user = UserManager.Instance;
@@ -120,7 +117,16 @@ public static class SampleAccount
         return build;
     }
 
-    /// <summary>Battles with others have names instead of numbers.</summary>
+    /// <summary>About how far somebody has raised each stat who comes to that stage on foot.</summary>
+    private static int LevelAt(int stage)
+    {
+        var above = Math.Min(stage, StagesAbove);
+        var below = Math.Max(0, stage - StagesAbove);
+        var wide = Math.Max(0, stage - EvenStages);
+        return FirstLevels + LevelsOfStage * above + LevelsOfStageBelow * below + wide * wide * 4 / 5;
+    }
+
+    /// <summary>Finds the kind of a battle with others, which has a name instead of a number.</summary>
     private static GAME_TYPE? FindKind(string battle) =>
         Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase) ? kind : null;
 }

@@ -14,7 +14,7 @@ internal static class SampleBattles
     private const long PowerOfHundredth = 30_000_000;
     private const long Me = 7;
 
-    /// <summary>How the game fights on a stage.</summary>
+    /// <summary>Finds how the game fights on a stage.</summary>
     public static BATTLE_TYPE KindOf(int stageIdx)
     {
         var tables = TableManager.Instance;
@@ -46,7 +46,7 @@ internal static class SampleBattles
         }
     }
 
-    /// <summary>Two guilds of made-up players, arranged for five battles.</summary>
+    /// <summary>Makes up two guilds and arranges them for five battles.</summary>
     public static void FillGuildWar()
     {
         for (var number = 0; number < 2 * WarriorsOfGuild * BattlesOfWar; number++)
@@ -124,7 +124,7 @@ internal static class SampleBattles
         CoroutineManager.Instance.StartRoutine(StartRaid());
     }
 
-    /// <summary>There is no server that would say when.</summary>
+    /// <summary>Begins the raid: there is no server that would say when.</summary>
     private static IEnumerator StartRaid()
     {
         while (GM.GetWorld<EntityRaidWorld>() is null || GM.Instance?.IsPlay() != true)

@@ -20,7 +20,7 @@ internal static class SampleRaids
         ("친구만", "Friends only", "4817"), ("세 번 연속으로 가실 분", "Three in a row", ""), ("붉은 숨, 레벨 210부터", "Redbreath, level 210 and up", ""),
     ];
 
-    /// <summary>The player is one of the better ones.</summary>
+    /// <summary>Makes up the scores; the player is one of the better ones.</summary>
     public static void KeepScores(ServerPlayer player, GameServer server)
     {
         player.Player.level = Level;
@@ -35,7 +35,7 @@ internal static class SampleRaids
             OpenRoom(Invite(i), i);
     }
 
-    /// <summary>Somebody has opened it; the player comes last.</summary>
+    /// <summary>Enters a room that somebody has opened; the player comes last.</summary>
     public static void EnterRoom()
     {
         var room = OpenRoom(Invite(0), 0);

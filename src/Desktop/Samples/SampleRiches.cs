@@ -17,7 +17,7 @@ internal static class SampleRiches
 
     public static string Name => GameOptionUtil.Language == LANGUAGE_TYPE.KR ? "리네아의 기사단" : "Linnea's Order";
 
-    /// <summary>Purse and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
+    /// <summary>Fills the purse and the party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
     public static void Give(NetGetFullPlayerData data, IEnumerable<int> party, bool isPlenty)
     {
         var player = data.player;

@@ -10,7 +10,10 @@ internal static class SampleServer
 {
     private static GameServer? running;
 
-    /// <summary>The player's options are as usual, but neither they nor the account are changed. Call it before anything is read.</summary>
+    /// <summary>
+    /// Plays in a folder of its own: the player's options are as usual, but neither they nor the account are changed. Call it before
+    /// anything is read.
+    /// </summary>
     public static void UseOwnFolder()
     {
         var options = Folders.Preferences;
@@ -38,7 +41,7 @@ internal static class SampleServer
         CoroutineManager.Instance.StartRoutine(SignIn());
     }
 
-    /// <summary>Another player with a party, connected like a real one: he can do all that a client can ask for.</summary>
+    /// <summary>Brings another player with a party, connected like a real one: he can do all that a client can ask for.</summary>
     public static Visitor Invite(int number, Action<ServerPlayer>? fill = null)
     {
         var (uid, password, pid) = Settle(Companions.NameOf(number), player =>

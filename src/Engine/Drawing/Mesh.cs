@@ -7,14 +7,11 @@ public sealed class Mesh
 {
     private static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
 
+    private readonly List<Run> runs = [];
     private Vertex[] vertices = [];
     private int[] indices = [];
-    private readonly List<Run> runs = [];
     private int vertexCount;
     private int indexCount;
-
-    /// <summary>A stretch of indices that shares one texture.</summary>
-    public readonly record struct Run(Texture Texture, int Start, int Count);
 
     public Span<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
@@ -76,4 +73,7 @@ public sealed class Mesh
         if (buffer.Length < length)
             Array.Resize(ref buffer, Math.Max(length, buffer.Length * 2));
     }
+
+    /// <summary>A stretch of indices that shares one texture.</summary>
+    public readonly record struct Run(Texture Texture, int Start, int Count);
 }

@@ -13,9 +13,10 @@ public sealed class NoteFile(string path)
     /// <summary>Writes a note at the end. Where that is impossible nobody is told: this is the last place for news.</summary>
     public void Add(string note)
     {
+        var line = Encoding.UTF8.GetBytes(note + '\n');
         lock (writing)
         {
-            for (var tries = 0; tries < MostTries && !TryAdd(Encoding.UTF8.GetBytes(note + '\n')); tries++)
+            for (var tries = 0; tries < MostTries && !TryAdd(line); tries++)
                 Thread.Sleep(1);   // another program writes
         }
     }

@@ -129,16 +129,13 @@ public sealed class AnimationState(SkeletonData data)
         seconds *= TimeScale;
         while (true)
         {
-            var step = seconds;
-            var changes = queue.Count > 0 && TimeToNext(queue[0]) <= seconds;
-            if (changes)
-                step = TimeToNext(queue[0]);
+            var next = queue.Count > 0 && TimeToNext(queue[0]) <= seconds ? queue[0] : null;
+            var step = next is null ? seconds : TimeToNext(next);
             foreach (var entry in queue)
             {
                 if (entry.StartsIn >= 0)
                     entry.StartsIn = Math.Max(0, entry.StartsIn - step);
             }
-            var next = changes ? queue[0] : null;
             Current?.Advance(step);
             // A completion callback may have set something else.
             if (next is null || queue.Count == 0 || queue[0] != next)
@@ -163,18 +160,24 @@ public sealed class AnimationState(SkeletonData data)
         {
             foreach (var channel in animation.Channels)
                 Write(pose, channel.Value, channel.At(time), share);
-            foreach (var swap in animation.Swaps)
-            {
-                if (swap.Time <= time)
-                    skeleton.SetPicture(swap.Slot, swap.Picture);
-                else if (IsFirstOfSlot(animation.Swaps, swap))
-                    skeleton.SetPicture(swap.Slot, data.Slots[swap.Slot].SetupPicture);
-            }
+            SwapPictures(animation.Swaps, time, skeleton);
         }
         foreach (var value in returning)
             Write(pose, value, data.SetupPose[value], share);
         if (share >= 1)
             returning.Clear();
+    }
+
+    /// <summary>Shows in each slot the last picture that was due, or before the first one that of the setup.</summary>
+    private void SwapPictures(PictureSwap[] swaps, float time, Skeleton skeleton)
+    {
+        foreach (var swap in swaps)
+        {
+            if (swap.Time <= time)
+                skeleton.SetPicture(swap.Slot, swap.Picture);
+            else if (IsFirstOfSlot(swaps, swap))
+                skeleton.SetPicture(swap.Slot, data.Slots[swap.Slot].SetupPicture);
+        }
     }
 
     private static bool IsFirstOfSlot(PictureSwap[] swaps, PictureSwap swap)

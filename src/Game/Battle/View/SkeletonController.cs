@@ -17,20 +17,6 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>The colour that tells one of a crowd from the others.</summary>
     public Color Tone = Color.White;
 
-    /// <summary>Its row in a crowd: 0 stands in front, 1 far behind others, smaller and darker.</summary>
-    public float Depth
-    {
-        get;
-        set
-        {
-            if (MathF.Abs(field - value) < SameDepth)
-                return;
-            field = value;
-            ShownSize = 1 - LastRowShrinks * value;
-            ApplyTint();
-        }
-    }
-
     /// <summary>The figure to show.</summary>
     public SkeletonData? Data;
 
@@ -55,6 +41,20 @@ public sealed partial class SkeletonController : SkeletonRenderer
     private float _steps = 1;
     private Color _tint = Color.White;
     private float _alpha = 1;
+
+    /// <summary>Its row in a crowd: 0 stands in front, 1 far behind others, smaller and darker.</summary>
+    public float Depth
+    {
+        get;
+        set
+        {
+            if (MathF.Abs(field - value) < SameDepth)
+                return;
+            field = value;
+            ShownSize = 1 - LastRowShrinks * value;
+            ApplyTint();
+        }
+    }
 
     /// <summary>Half its width at rest, in points.</summary>
     public float HalfWidth { get; private set; }
@@ -149,7 +149,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
 
     public SkeletonAnimation? FindAnimation(string? name) => Skeleton?.Data.FindAnimation(name);
 
-    public bool IsContainAnimation(string? name) => FindAnimation(name) != null;
+    public bool IsContainAnimation(string? name) => FindAnimation(name) is not null;
 
     public Bone? FindBone(string? name) => Skeleton?.FindBone(name);
 
@@ -177,8 +177,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public void SetRendererAlpha(float alpha)
     {
         _alpha = alpha;
-        if (Skeleton != null)
-            Skeleton.Color = Skeleton.Color with { A = alpha };
+        Skeleton?.Color = Skeleton.Color with { A = alpha };
     }
 
     public void Show() => IsShown = true;
@@ -197,7 +196,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
 
     /// <summary>Finds where a bone is on the field; without a bone, where the entity stands.</summary>
     public static Point GetBonePoint(Entity entity, Bone? bone) =>
-        bone == null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint() - entity.GetTransform().ViewOffset.ToInt();
+        bone is null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint() - entity.GetTransform().ViewOffset.ToInt();
 
     /// <summary>Finds where a bone is, in world units.</summary>
     public static Vector2 GetBonePosition(Entity entity, Bone bone)
