@@ -40,8 +40,8 @@ public sealed partial class AccountStore
     }
 
     /// <summary>
-    /// A file that cannot be read to its end must not become a copy: the good one would be lost as well. Without a copy the game goes on,
-    /// and it goes on while one is written.
+    /// Copies the accounts while the game goes on, as it does without a copy. A file that cannot be read to its end must not become one: the good one
+    /// would be lost as well.
     /// </summary>
     internal Task SaveCopy()
     {

@@ -49,7 +49,7 @@ public sealed partial class AccountStore : IDisposable
     /// <summary>How many rows were written since the file was opened: whoever sees it grow has changed something.</summary>
     public long RowsWritten => (long)Ask("SELECT total_changes()")!;
 
-    /// <summary>A whole session is worth a copy, too.</summary>
+    /// <summary>Ends with a copy: a whole session is worth one, too.</summary>
     public void Dispose()
     {
         SaveCopy().Wait();

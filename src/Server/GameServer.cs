@@ -150,7 +150,7 @@ public sealed partial class GameServer : IDisposable
         claim.Dispose();
     }
 
-    /// <summary>An account is played at one place: whoever was there before has to go.</summary>
+    /// <summary>Signs a connection in to an account. It is played at one place: whoever was there before has to go.</summary>
     internal void SignIn(Session session, long uid)
     {
         foreach (var other in sessions)

@@ -67,7 +67,7 @@ public sealed class Ledger(ServerPlayer player)
             Add(reward.RewardType, reward.Index, AmountOf(reward) * times);
     }
 
-    /// <summary>What so many fallen monsters bring: blessings, pets, relics and titles add to their gold and experience.</summary>
+    /// <summary>Adds what so many fallen monsters bring: blessings, pets, relics and titles raise their gold and experience.</summary>
     public void AddSpoils(List<Reward>? rewards, long kills)
     {
         var stats = player.GetStats();
@@ -157,14 +157,14 @@ public sealed class Ledger(ServerPlayer player)
         player.Change(nameof(NetGetFullPlayerData.dispatchSlotList));
     }
 
-    /// <summary>A floor of the inn has changed.</summary>
+    /// <summary>Tells the client of a changed floor of the inn.</summary>
     public void Note(NetOrderBaseData floor)
     {
         floors.Add(floor);
         player.Change(nameof(NetGetFullPlayerData.orderBaseList));
     }
 
-    /// <summary>The player has done it so often again.</summary>
+    /// <summary>Counts that the player has done something so often again.</summary>
     public void Count(PLAY_HISTORY_TYPE type, long times = 1)
     {
         var counter = player.SetHistory(type, player.GetCount(type) + times);

@@ -96,7 +96,7 @@ internal static class ServerProcess
         return true;
     }
 
-    /// <summary>A thread of its own waits there to the end.</summary>
+    /// <summary>Waits in a thread of its own until whoever started the server is gone.</summary>
     private static Task WaitForEndOfInput() => Task.Factory.StartNew(
         static () =>
         {

@@ -31,7 +31,7 @@ public static class SmallServer
         new Thread(() => Keep(isForDevelopers)) { IsBackground = true, Name = nameof(SmallServer) }.Start();
     }
 
-    /// <summary>The files that led the player to his account may be gone while it lies here unharmed.</summary>
+    /// <summary>Finds the account of a player whose own files are gone, while it lies here unharmed.</summary>
     internal static void FindLostAccount()
     {
         try
@@ -132,7 +132,7 @@ public static class SmallServer
         return start;
     }
 
-    /// <summary>The game waits for the address, so bad news is read before it goes on.</summary>
+    /// <summary>Tells the game where the server is. It waits for that, so bad news is read before it goes on.</summary>
     private static void Tell(string address, ServerNews? news) => MainLoop.Post(() =>
     {
         if (news is { } bad)

@@ -14,10 +14,10 @@ public static class Crypt
     private static string _AESKey = "";
     private static string _AESIV = "";
 
-    /// <summary>Once, before there is any connection. A multiplier of 1 scrambles nothing.</summary>
+    /// <summary>Sets the keys of the socket, once, before there is any connection. A multiplier of 1 scrambles nothing.</summary>
     public static void setKeys(int multiplier, int addend, int key) => (mC1, mC2, mKEY) = (multiplier, addend, key);
 
-    /// <summary>32 and 16 characters.</summary>
+    /// <summary>Sets the keys of tokens, of 32 and 16 characters.</summary>
     public static void SetTokenKeys(string key, string vector) => (_AESKey, _AESIV) = (key, vector);
 
     public static byte[] encrypt(ReadOnlySpan<byte> message) => Scramble(message, isSecret: false);

@@ -95,7 +95,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         }
     }
 
-    /// <summary>The other side may have found it damaged, too: what lies there by now may be good.</summary>
+    /// <summary>Removes a damaged file, unless the other side has found it, too: what lies there by now may be good.</summary>
     private static void RemoveDamaged(string path)
     {
         var aside = $"{path}.{Environment.ProcessId}.old";

@@ -28,7 +28,7 @@ public sealed partial class NetManager
     /// <summary>The number of the latest of these requests.</summary>
     internal long LastNumber { get; private set; } = Random.Shared.NextInt64(NumbersToBeginWith);
 
-    /// <summary>The callback hears the answer, also when the connection breaks before.</summary>
+    /// <summary>Asks until the callback has heard the answer, also when the connection breaks before.</summary>
     public void SendUntilHeard(NET_PACKET packet, Action<JsonObject> callback)
     {
         var canSend = FindRoute(packet.Name) is not null;
@@ -48,7 +48,9 @@ public sealed partial class NetManager
     /// <summary>Whether the answer to that request may still come.</summary>
     internal bool IsUnheard(long? number) => _unheard.Exists(request => request.Number == number);
 
-    /// <summary>Somebody else plays from now on. What was won when the game was closed without a connection is claimed now; the account shows it.</summary>
+    /// <summary>
+    /// Begins with the claims of who plays from now on: what was won when the game was closed without a connection is claimed now; the account shows it.
+    /// </summary>
     public void RecallClaims(long pid)
     {
         _pid = pid;
@@ -65,7 +67,9 @@ public sealed partial class NetManager
         _hasKeptClaims = _unheard.Count > 0;
     }
 
-    /// <summary>The server has just learnt who plays. The answers come before the account does, which then says how things stand.</summary>
+    /// <summary>
+    /// Asks all of them again, once the server knows who plays. The answers come before the account does, which then says how things stand.
+    /// </summary>
     /// <param name="knowsNumbers">An older server would do again what it has done already.</param>
     public void AskAgain(bool knowsNumbers)
     {

@@ -122,14 +122,14 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     }
 
     /// <summary>
-    /// The account was loaded over this connection. Once it is lost, nothing but the next sign-in gets through until then: the server would
+    /// Notes that the account was loaded over this connection. Once it is lost, nothing but the next sign-in gets through until then: the server would
     /// refuse what it does not know the player for, and who asked would take that for an answer.
     /// </summary>
     public void SetPlayerKnown() => _knowsPlayer = true;
 
     public void ClearPacketDestMap() => _packetDestServerMap.Clear();
 
-    /// <summary>A name that is there already is an error.</summary>
+    /// <summary>Names the part of the server that answers a request. A name that is there already is an error.</summary>
     public void AddPacketDest(string packetName, string dest) => _packetDestServerMap.Add(packetName, dest);
 
     /// <summary>Tells the server something that it does not answer. Without a connection it is lost.</summary>
@@ -139,7 +139,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             _netClient!.Notify(route, packet.Message);
     }
 
-    /// <summary>The callback hears the answer on the main thread. Without a connection it hears nothing.</summary>
+    /// <summary>Asks the server. The callback hears the answer on the main thread, and nothing without a connection.</summary>
     public void Send(NET_PACKET packet, Action<JsonObject> callback)
     {
         if (FindRoute(packet.Name) is { } route)
@@ -253,7 +253,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             CreateNetworkErrorWindow();
     }
 
-    /// <summary>An answer without any key is none.</summary>
+    /// <summary>Keeps an answer for the main thread. One without any key is none.</summary>
     private void ReceiveResponseCallback(JsonObject answer, uint id)
     {
         if (!_requestCallbackMap.TryGetValue(id, out var callback))

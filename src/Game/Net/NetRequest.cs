@@ -55,7 +55,7 @@ public abstract class NetAnswer : ReusePoolInstance
         }
     }
 
-    /// <summary>A refusal is nothing but its code, unless the class says otherwise.</summary>
+    /// <summary>Reads the answer. A refusal is nothing but its code, unless the class says otherwise.</summary>
     public void Read(JsonObject data)
     {
         _source = data;
@@ -134,7 +134,7 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     /// </summary>
     protected virtual bool MustBeHeard => Fields.Any(static part => part.Name is "bagList" or "updatedPlayerProperties" or "heroEquip");
 
-    /// <summary>A broken answer is never heard of. Who hears an answer has it until its callback returns.</summary>
+    /// <summary>Hands the answer to the callback, which has it until it returns. A broken one is never heard of.</summary>
     internal void OnResponse(JsonObject data)
     {
         try

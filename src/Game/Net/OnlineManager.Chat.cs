@@ -18,7 +18,7 @@ public sealed partial class OnlineManager
     public void SendChat(string channelName, int chatChannel, string chat) =>
         Notify<NetChat>(notify => notify.Send(channelName, chatChannel, chat));
 
-    /// <summary>Somebody said something, perhaps the player itself.</summary>
+    /// <summary>Hears what somebody said, perhaps the player itself.</summary>
     public void OnChat(NetChatInfo chatInfo) => ChattingManager.Instance.AddNetChatInfo(chatInfo, isNotify: true);
 
     private static void OnEnterChannel(NetEnterChatChannel ev) =>

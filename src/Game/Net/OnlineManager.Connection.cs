@@ -19,7 +19,7 @@ public sealed partial class OnlineManager
     private bool _isConnected;
     private Routine? _connectTimeOut;
 
-    /// <summary>The account with which the next request to enter is made.</summary>
+    /// <summary>Sets the account with which the next request to enter is made.</summary>
     public void SetContextId(long uid, string pw) => (_netContextData.MyUid, _netContextData.MyPw) = (uid, pw);
 
     /// <summary>Finds a server and connects to it.</summary>
@@ -70,7 +70,7 @@ public sealed partial class OnlineManager
         _connectTimeOut = StartRoutine(WaitForConnectTimeOut());
     }
 
-    /// <summary>The server speaks the language in which the game came to it, so the game comes again. What was said before is told anew.</summary>
+    /// <summary>Connects anew: the server speaks the language in which the game came to it. What was said before is told again.</summary>
     public void ChangeLanguage()
     {
         foreach (var category in (CHAT_CHANNEL_CATEGORY[])[CHAT_CHANNEL_CATEGORY.USER, CHAT_CHANNEL_CATEGORY.TOWN, CHAT_CHANNEL_CATEGORY.GUILD])
@@ -118,7 +118,7 @@ public sealed partial class OnlineManager
         return false;
     }
 
-    /// <summary>After a pause the server tells its time, and pays for the time away.</summary>
+    /// <summary>Connects anew after a pause: the server tells its time, and pays for the time away.</summary>
     protected override void OnAppPaused(bool paused)
     {
         if (!paused && IsLogin && !IsGameQuitReserved && NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector)
@@ -201,8 +201,8 @@ public sealed partial class OnlineManager
         MessageWindowType.TwoButton);
 
     /// <summary>
-    /// In battle the game seeks the connection by itself. At the title nothing would go on without it: while nobody has asked for anything it
-    /// is sought there too, else the player decides.
+    /// Seeks the connection at the title, where nothing would go on without it: by itself while nobody has asked for anything, else the player decides. In
+    /// battle it is sought elsewhere.
     /// </summary>
     private void OnConnectionLost()
     {

@@ -24,7 +24,7 @@ public sealed partial class OnlineManager
         UiUtil.OpenRewardList(ev.rewardList);
     });
 
-    /// <summary>The player keeps one of the same clothes; the sale of the others, be it of none, also tells what was won.</summary>
+    /// <summary>Sells what was drawn twice: the player keeps one of the same clothes. The sale, be it of none, also tells what was won.</summary>
     public void OnReceiveCostumeGacha(NetCostumeGacha ev) => Finish(ev, () =>
     {
         UserManager.Instance.Apply(ev);

@@ -68,7 +68,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>The account already has it: there is nothing to apply.</summary>
+    /// <summary>Logs a refusal, unless there was nothing to tell. There is nothing to apply: the account has the rewards already.</summary>
     public void OnReceiveGetOfflineRewardInfo(NetGetOfflineRewardInfo ev)
     {
         if (!ev.IsOk && ev.resultCode != (int)RESULT_CODE.ERR_NOT_ENOUGH)

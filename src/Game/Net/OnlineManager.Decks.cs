@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Who goes into which battle.</summary>
 public sealed partial class OnlineManager
 {
-    /// <summary>The whole deck.</summary>
+    /// <summary>Sends the whole deck.</summary>
     public void SendDeckEquipHero(NetHeroDeckData deck, Action<NetDeckEquipHero> callback) => New<NetDeckEquipHero>().Send(deck, callback);
 
     public void SendChangeHeroDeck(DECK_TYPE heroDeckIdx, Action<NetChangeHeroDeck> callback) =>

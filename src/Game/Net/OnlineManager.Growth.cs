@@ -25,7 +25,7 @@ public sealed partial class OnlineManager
 
     public void SendStatGrowthReset(Action<NetStatGrowthReset> callback) => New<NetStatGrowthReset>().Send(callback);
 
-    /// <summary>The trial for a grade is won.</summary>
+    /// <summary>Claims a grade, whose trial is won.</summary>
     public void SendUpgradePlayer(int targetGrade, Action<NetUpgradePlayer> callback) => New<NetUpgradePlayer>().Send(targetGrade, callback);
 
     public void OnReceiveEnhanceStat(NetEnhanceStat ev) => Finish(ev, () =>
@@ -98,7 +98,7 @@ public sealed partial class OnlineManager
         UiUtil.ShowStatGrowth();
     }
 
-    /// <summary>No longer holds back the price of what was enhanced, which stands first.</summary>
+    /// <summary>Frees the price that was held back for what was enhanced, which stands first.</summary>
     private static void Release(EnhanceManager.TYPE type, List<NetMasteryData> masteries)
     {
         if (masteries is [var enhanced, ..])

@@ -23,7 +23,7 @@ public sealed partial class OnlineManager
         long matchSerialCode, string battlePoint, Action<NetGuildWarUpdatePlayerSnapshotData> callback) =>
         New<NetGuildWarUpdatePlayerSnapshotData>().Send(matchSerialCode, battlePoint, callback);
 
-    /// <summary>The answer names the players only: where they were sent is kept until then.</summary>
+    /// <summary>Arranges the teams. The answer names the players only: where they were sent is kept until then.</summary>
     public static void SendGuildWarUpdateFormationData(
         long matchSerialCode, List<long> pidList, List<int> battleOrderList, List<int> battleFormationList) =>
         New<NetGuildWarUpdateFormationData>().Send(
@@ -58,7 +58,7 @@ public sealed partial class OnlineManager
             UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    /// <summary>The player's battles count now.</summary>
+    /// <summary>Notes that the player's battles count now.</summary>
     public void OnReceiveGuildWarReportBattleResult(NetGuildWarReportBattleResult ev)
     {
         if (ev.resultCode == (int)RESULT_CODE.ERR_TIME_EXPIRED)

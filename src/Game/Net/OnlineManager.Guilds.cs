@@ -55,7 +55,7 @@ public sealed partial class OnlineManager
     public void SendGuildAnswerApplicant(long targetPid, int answer, Action<NetAnswerApplicant> callback) =>
         New<NetAnswerApplicant>().Send(targetPid, answer, callback);
 
-    /// <summary>1 takes somebody in, 0 does not. The request leaves the board, also when its writer has joined another guild.</summary>
+    /// <summary>Answers who wants to join: 1 takes him in, 0 does not. The request leaves the board, also when its writer has joined another guild.</summary>
     public void AnswerApplicant(long targetPid, int answer, string serialCode) => _guildAct.Send<NetAnswerApplicant>(
         callback => SendGuildAnswerApplicant(targetPid, answer, callback), ev =>
         {
@@ -179,14 +179,14 @@ public sealed partial class OnlineManager
             GuildHandler.Instance.SetBossRewardClaimed();
     }
 
-    /// <summary>A guild that the player had asked has taken it.</summary>
+    /// <summary>Joins the guild that has taken the player after a while.</summary>
     public void OnApplyResultFromGuild(NetGuildData guild, NetPlayerOverviewData playerOverview)
     {
         UserManager.Instance.SetGuildData(guild);
         GuildHandler.Instance.UpdateMember(playerOverview);
     }
 
-    /// <summary>A letter says which one it was.</summary>
+    /// <summary>Tells the player that his guild has sent him away. A letter says which one it was.</summary>
     public void OnBanResultFromGuild()
     {
         LoseGuild();

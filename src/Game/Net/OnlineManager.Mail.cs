@@ -35,7 +35,7 @@ public sealed partial class OnlineManager
         UiUtil.MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));
 
-    /// <summary>The gifts come by mail.</summary>
+    /// <summary>Uses a coupon, whose gifts come by mail.</summary>
     public void SendReceiveCouponReward(string coupon) => New<NetReceiveCouponReward>().Send(coupon, ev =>
     {
         var code = (RESULT_CODE)ev.resultCode;

@@ -57,7 +57,7 @@ public sealed partial class OnlineManager
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.ORB_GACHA_AUTO, 0, count);
     }
 
-    /// <summary>A weapon changes who the player's character is.</summary>
+    /// <summary>Puts pieces on. A weapon changes who the player's character is.</summary>
     private static void Wear(List<NetOrbEquipmentData> orbs, List<NetIntStringPairInfo> properties)
     {
         var user = UserManager.Instance;

@@ -26,7 +26,7 @@ public sealed partial class OnlineManager
         Finish(ev);
     }
 
-    /// <summary>A way to the account that was asked for is open.</summary>
+    /// <summary>Goes on when a way to the account was opened, or tells that it was not.</summary>
     public static void OnPlatformBindFinish(int resultCode, int platformType)
     {
         if (resultCode == (int)RESULT_CODE.OK)
@@ -41,7 +41,7 @@ public sealed partial class OnlineManager
             TakePlatforms(ev, ev.platformTypeList);
     }
 
-    /// <summary>An answer without a list changes none.</summary>
+    /// <summary>Takes in the ways to the account. An answer without a list changes none.</summary>
     private static void TakePlatforms(NetAnswer ev, List<int> platformTypeList)
     {
         if (ev.Has(nameof(platformTypeList)))

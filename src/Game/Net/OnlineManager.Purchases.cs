@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>What becomes of purchases in the store.</summary>
 public sealed partial class OnlineManager
 {
-    /// <summary>The log never sees a receipt.</summary>
+    /// <summary>Redeems a purchase. The log never sees a receipt.</summary>
     public void SendInappPurchase(int attrIdx, string receipt, Action<NetInAppPurchase> callback)
     {
         Log.Info($"{nameof(SendInappPurchase)}() {attrIdx}");
@@ -43,7 +43,7 @@ public sealed partial class OnlineManager
         });
     }
 
-    /// <summary>That it was turned into goods already is what one hopes for.</summary>
+    /// <summary>Logs what became of a receipt. That it was turned into goods already is what one hopes for.</summary>
     public void OnReceieveCheckReceipt(NetCheckReciept ev)
     {
         var isRedeemed = ev.resultCode == (int)RESULT_CODE.ERR_DUPLICATE;
@@ -72,7 +72,7 @@ public sealed partial class OnlineManager
         UiUtil.RefreshSpecialWidgets();
     }));
 
-    /// <summary>Most of the time there is none.</summary>
+    /// <summary>Asks for the event of purchases. Most of the time there is none.</summary>
     public void SendGetPurchaseEvent() => New<NetGetPurchaseEvent>().Send(static ev =>
     {
         if (ev.resultCode != (int)RESULT_CODE.ERR_NOT_EXIST)

@@ -50,7 +50,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>The player may not play, or not chat, for ever or for a while.</summary>
+    /// <summary>Tells the player that he may not play, or not chat, for ever or for a while.</summary>
     public void OnSanctionInfo(NetSanctionData sanction)
     {
         var end = Clock.ToLocal(sanction.end_date).ToString("g", LocalizeUtil.GetCurrentCulture());

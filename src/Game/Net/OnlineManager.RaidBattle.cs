@@ -47,7 +47,7 @@ public sealed partial class OnlineManager
         orders.MoveTimeStamp = timeStamp;
     }
 
-    /// <summary>The HUD shows a score in place of the hit points.</summary>
+    /// <summary>Sets place and score of the monster, whose HUD shows that in place of hit points.</summary>
     public static void OnRoomEntityUpdate(long instanceId, Point position, string hpScore)
     {
         if (FindOther(instanceId) is not { } entity)

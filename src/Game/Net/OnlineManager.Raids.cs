@@ -20,7 +20,7 @@ public sealed partial class OnlineManager
 
     public void SendRequestRaidRoomState() => New<NetRequestRaidRoomState>().Send(static ev => Finish(ev));
 
-    /// <summary>Out of the room, and out of its raid.</summary>
+    /// <summary>Leaves the room, and its raid.</summary>
     public void SendLeaveRoom()
     {
         Notify<NetLeaveRoom>(static notify => notify.Send());
@@ -31,7 +31,7 @@ public sealed partial class OnlineManager
 
     public void SendRoomBan(long targetPid) => Notify<NetRoomBan>(notify => notify.Send(targetPid));
 
-    /// <summary>Everything is ready for a battle with others.</summary>
+    /// <summary>Tells the server that everything is ready for a battle with others.</summary>
     public void SendFinishPrepare() => Notify<NetFinishPrepare>(static notify => notify.Send());
 
     public void OnRoomPlayerEnter(NetGamePlayerInfo playerData)
@@ -62,7 +62,7 @@ public sealed partial class OnlineManager
         UiUtil.RaidRoom?.OnPlayerReady(pid, ready);
     }
 
-    /// <summary>The leader sent the player away.</summary>
+    /// <summary>Tells the player that the leader has sent him away.</summary>
     public void OnRoomBan(int resultCode)
     {
         Log.Info($"roomBan {(RESULT_CODE)resultCode}");
@@ -77,7 +77,7 @@ public sealed partial class OnlineManager
         UiUtil.RaidRoom?.SetStartTimer(timeoutSeconds);
     }
 
-    /// <summary>The player wants to see its room again.</summary>
+    /// <summary>Shows the player his room again.</summary>
     public void OnRaidRoomState(
         List<NetGamePlayerInfo> playerInfoList, int raidAttrIdx, long leaderPid, string title, string password, int timeoutMilliseconds)
     {

@@ -23,7 +23,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.CacheDailyShopData(ev.dailyShop);
     });
 
-    /// <summary>A purchase that fails is silent.</summary>
+    /// <summary>Takes in what was bought today. A purchase that fails is silent.</summary>
     public void OnReceiveBuyDailyShopProduct(NetBuyDailyShopProduct ev)
     {
         if (!ev.IsOk)

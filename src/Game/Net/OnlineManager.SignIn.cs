@@ -22,7 +22,7 @@ public sealed partial class OnlineManager
     public static string CreateLoginToken(uint platformType, string pw, long uid, long udid) =>
         Crypt.EncryptAES($"{platformType}|{pw}|{uid}|{udid}");
 
-    /// <summary>A second touch of the button must not make a second account.</summary>
+    /// <summary>Enters the server, once: a second touch of the button must not make a second account.</summary>
     public void SendEnter()
     {
         var context = _netContextData;
@@ -55,7 +55,7 @@ public sealed partial class OnlineManager
 
     public void SendGetFullPlayerData() => new NetGetFullPlayerData().Send(OrAskAgain<NetGetFullPlayerData>(OnGetFullPlayerData));
 
-    /// <summary>The server has changed the account by itself.</summary>
+    /// <summary>Loads the account anew, which the server has changed by itself.</summary>
     public void OnDataRefresh(DateTime serverDate)
     {
         new NetGetFullPlayerData().Send(ev =>
@@ -67,7 +67,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.SetServerTime(serverDate);
     }
 
-    /// <summary>The server has closed this connection for good.</summary>
+    /// <summary>Tells the player why the server has closed this connection for good, and ends the game.</summary>
     public void OnKick(int resultCode)
     {
         EndGame((RESULT_CODE)resultCode switch
@@ -129,7 +129,7 @@ public sealed partial class OnlineManager
             _pingLoop = StartRoutine(SendPingLoop());
     }
 
-    /// <summary>The server does not know the account of this device, and never will: without this the player could not get in again.</summary>
+    /// <summary>Offers to forget the account of this device, which the server does not know and never will: else the player could not get in again.</summary>
     private void AskToForgetAccount() => UiUtil.SetMessageBuiltInFont(
         $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
         isAgreed =>
@@ -146,7 +146,7 @@ public sealed partial class OnlineManager
         },
         MessageWindowType.TwoButton);
 
-    /// <summary>Five more attempts, a second apart; then the player decides.</summary>
+    /// <summary>Tries to enter five more times, a second apart; then the player decides.</summary>
     private void RetryEnter()
     {
         if (!_retryingEnter)

@@ -15,21 +15,21 @@ public sealed partial class OnlineManager
         PushTemporaryValue(EnterStageKey, stageIdx);
     }
 
-    /// <summary>Back to the stage where the player was last.</summary>
+    /// <summary>Goes back to the stage where the player was last.</summary>
     public void ReenterStage() => GoToStage(UserManager.Instance.RoadStageIdx);
 
     /// <summary>Goes on to the stage behind that one. The last of all comes again.</summary>
     public void EnterStageAfter(int stageIdx) =>
         GoToStage(TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: not 0 and var next } ? next : stageIdx);
 
-    /// <summary>A battle does not go on: the player hears of it and is back on the stage.</summary>
+    /// <summary>Tells the player that a battle does not go on, and takes him back to the stage.</summary>
     public void RecoverStage()
     {
         UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         Battles.Leave();
     }
 
-    /// <summary>A late answer no longer counts.</summary>
+    /// <summary>Gives up entering a stage: a late answer no longer counts.</summary>
     public void HaltEnterStage() => PopTemporaryValue(EnterStageKey);
 
     /// <summary>Reports all monsters beaten since the account began. The callback passes the answer on to <see cref="OnReceiveStageReward"/>.</summary>
@@ -92,7 +92,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>A reward that does not come must not leave the player in a battle that is over.</summary>
+    /// <summary>Takes in the reward for a boss. One that does not come must not leave the player in a battle that is over.</summary>
     public void OnReceiveStageRewardByIdx(NetReceiveStageRewardByIdx ev)
     {
         if (ev.IsOk)

@@ -11,7 +11,7 @@ public sealed partial class OnlineManager
     /// <summary>The server shows the player to others in the town.</summary>
     public static bool IsTownEntered { get; private set; }
 
-    /// <summary>The place as the server sees the town.</summary>
+    /// <summary>Asks to enter the town, at a place as the server sees it.</summary>
     public void SendEnterWorld(int worldIdx, int channelIndex, int position_x, int position_y)
     {
         PushTemporaryValue(EnterWorldPositionKey, new Point(position_x, position_y));

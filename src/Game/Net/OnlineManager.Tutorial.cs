@@ -26,14 +26,16 @@ public sealed partial class OnlineManager
 
     public void SendStartGuide(int guideIdx, Action<NetStartGuide> callback) => New<NetStartGuide>().Send(guideIdx, callback);
 
-    /// <summary>A guide that the server knows already is no failure.</summary>
+    /// <summary>Takes in that a guide has begun. One that the server knows already is no failure.</summary>
     public void OnReceiveStartGuide(NetStartGuide ev)
     {
         if (ev.resultCode != (int)RESULT_CODE.ERR_FULL)
             Finish(ev, () => UserManager.Instance.Apply(ev));
     }
 
-    /// <summary>Where the server has counted less than the client, one more is to do until both agree: else the mission could never end.</summary>
+    /// <summary>
+    /// Goes on after a mission. Where the server has counted less than the client, one more is to do until both agree: else it could never end.
+    /// </summary>
     private static void EndMission(NetAnswer ev, int idx, int repeat, Action goOn, [CallerMemberName] string operation = "")
     {
         Finish(ev, () =>

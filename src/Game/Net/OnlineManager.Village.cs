@@ -30,7 +30,7 @@ public sealed partial class OnlineManager
     public void SendOrderBaseUnlock(int orderBaseIdx, Action<NetOrderBaseUnlock> callback) =>
         New<NetOrderBaseUnlock>().Send(orderBaseIdx, callback);
 
-    /// <summary>Refused or not, the levels that were pressed wait no longer.</summary>
+    /// <summary>Raises a floor of the inn. Refused or not, the levels that were pressed wait no longer.</summary>
     public void SendOrderBaseEnhanceLevel(int orderBaseIdx, int targetLevel) => New<NetOrderBaseEnhanceLevel>().Send(orderBaseIdx, targetLevel, ev =>
     {
         EnhanceManager.Instance.Remove(EnhanceManager.TYPE.ORDER_BASE, orderBaseIdx);

@@ -75,7 +75,7 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
             LogWarning(ev.resultCode, operation);
     }
 
-    /// <summary>The same where a refusal is nothing to worry about.</summary>
+    /// <summary>Takes in a good answer, where a refusal is nothing to worry about.</summary>
     private static void FinishQuietly(NetAnswer ev, Action apply, [CallerMemberName] string operation = "")
     {
         if (ev.IsOk)

@@ -39,7 +39,7 @@ public sealed partial class ChattingManager
         RefreshChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT);
     }
 
-    /// <summary>A name with the separator in it would shift all that follow.</summary>
+    /// <summary>Saves who is blocked. Another letter stands for the separator in names: it would shift all that follow.</summary>
     public void SaveBanUserList()
     {
         var text = new StringBuilder();

@@ -33,8 +33,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private readonly List<ChatInfo> _userChatInstances = [];
     private readonly List<ChatInfo> _townChatInstances = [];
     private readonly ChatChannelData?[] _chatChannelDatas = new ChatChannelData?[(int)CHAT_CHANNEL.MAX];
-    private readonly Action?[] _refreshCallbacks = new Action?[(int)CHAT_EVENT_TYPE.MAX];
-    private readonly bool[] _isRefreshDue = new bool[(int)CHAT_EVENT_TYPE.MAX];
+    private readonly Action?[] _callbackRefresh = new Action?[(int)CHAT_EVENT_TYPE.MAX];
+    private readonly bool[] _isRefreshes = new bool[(int)CHAT_EVENT_TYPE.MAX];
     private ReceiveChatEv? _callbackReceiveChat;
     private float _remainTimeGuildBoard = FirstBoardSeconds;
     private float _sinceGuildBoard;
@@ -47,7 +47,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private static bool IsGuildWatched =>
         UIManager.Instance.IsOpenedWindow<UiChattingPopupWindow>() || UIManager.Instance.IsOpenedWindow<UiGuildBasePopupWindow>();
 
-    /// <summary>An account was loaded; it is in no channel yet.</summary>
+    /// <summary>Begins with an account that was just loaded, and is in no channel yet.</summary>
     public void InitializeChannel()
     {
         SetChannelData(CHAT_CHANNEL.NATIONAL, $"{ChatUtil.GetNationalChannel()}", ChatUtil.INVAILD_CHANNEL_INDEX);
@@ -73,7 +73,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             EnterChannel(row.channel_type, channelName, channelIndex);
     }
 
-    /// <summary>The game greets the player there and asks what was said before.</summary>
+    /// <summary>Enters a channel, greets the player there and asks what was said before.</summary>
     public void EnterChannel(CHAT_CHANNEL channelType, string channelName, int channelIndex)
     {
         if (FindChannelData(channelType) is not { } channel)
@@ -236,17 +236,17 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
 
     public void RemoveReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat -= ev;
 
-    public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _refreshCallbacks[(int)eventType] += ev;
+    public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] += ev;
 
-    public void RemoveChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _refreshCallbacks[(int)eventType] -= ev;
+    public void RemoveChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] -= ev;
 
     /// <summary>Tells whoever listens, once, at the end of the frame.</summary>
-    public void RefreshChatEvent(CHAT_EVENT_TYPE eventType) => _isRefreshDue[(int)eventType] = true;
+    public void RefreshChatEvent(CHAT_EVENT_TYPE eventType) => _isRefreshes[(int)eventType] = true;
 
     public void ClearAllEvent()
     {
         _callbackReceiveChat = null;
-        Array.Clear(_refreshCallbacks);
+        Array.Clear(_callbackRefresh);
     }
 
     /// <summary>Guilds do not push what is said there.</summary>
@@ -276,12 +276,12 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             _sinceGuildBoard = 0;
             OnRequestGuildBoard();
         }
-        for (var type = 0; type < _isRefreshDue.Length; type++)
+        for (var type = 0; type < _isRefreshes.Length; type++)
         {
-            if (!_isRefreshDue[type])
+            if (!_isRefreshes[type])
                 continue;
-            _isRefreshDue[type] = false;
-            _refreshCallbacks[type]?.Invoke();
+            _isRefreshes[type] = false;
+            _callbackRefresh[type]?.Invoke();
         }
     }
 
@@ -296,7 +296,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private static bool IsOfficer() =>
         UserUtil.IsJoinGuild() && GuildHandler.Instance.MyPlayerData is { guild_role: >= (int)GUILD_ROLE.SUB_MASTER };
 
-    /// <summary>A line comes behind the others of its moment.</summary>
+    /// <summary>Puts a line behind the others of its moment.</summary>
     private static void Insert(List<ChatInfo> list, ChatInfo chat) =>
         list.Insert(list.FindLastIndex(other => SortChatInfo(other, chat) <= 0) + 1, chat);
 

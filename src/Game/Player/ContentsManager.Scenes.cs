@@ -18,7 +18,7 @@ public sealed partial class ContentsManager
     private bool CanBegin => _cachedUserDay >= 0 && IsPlayerGreeted && UiBattleWindow.IsIdleStage && GM.IsWorld<EntityStageWorld>()
         && !Battles.IsChanging && !StoryManager.HasStory && !UIManager.Instance.IsPlayerBusy;
 
-    /// <summary>A story that was broken off begins anew, before anything that came later.</summary>
+    /// <summary>Lets a story that was broken off begin anew, before anything that came later.</summary>
     public void TellAgain(int stageIdx)
     {
         if (!_scenes.Contains(new Scene(TellStory, stageIdx)))

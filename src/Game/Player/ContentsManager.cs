@@ -41,7 +41,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
             StartGuide(guide);
     }
 
-    /// <summary>A battle begins: perhaps further on than any before.</summary>
+    /// <summary>Opens what a new stage brings, when a battle begins further on than any before.</summary>
     public void UpdateStage()
     {
         if (User.StageInfo.BattleType == BATTLE_TYPE.STAGE && User.GetBestMainStageIndex() is var best && best > _bestMainStageIdx)

@@ -41,7 +41,7 @@ public sealed class EnhanceManager : MonoSingleton<EnhanceManager>
         }
     }
 
-    /// <summary>Waits no longer.</summary>
+    /// <summary>Sends at once what was gathered.</summary>
     public void Execute(TYPE type) => _enhanceDatas.FindAll(data => data.type == type).ForEach(static data => data.Send());
 
     public void Execute(TYPE type, int index) => Find(type, index)?.Send();

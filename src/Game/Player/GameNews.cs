@@ -21,7 +21,7 @@ public static class GameNews
 
     public static void Unsubscribe(string topic) => topics.Remove(topic);
 
-    /// <summary>The banner comes after so many seconds. What nobody sees now waits, and nothing is told twice.</summary>
+    /// <summary>Tells a piece of news once, on a banner after so many seconds. What nobody sees now waits.</summary>
     public static void Tell(string title, string message, float delay)
     {
         if (Window.IsHidden && IsWanted && Clock.SinceStart > QuietSeconds && Window.Notify(title, message))

@@ -80,7 +80,7 @@ public sealed partial class GuildHandler
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    /// <summary>The master first. Those of one rank keep their places, however often it is done.</summary>
+    /// <summary>Puts the master first. Those of one rank keep their places, however often it is done.</summary>
     public void SortMember() => NetGuildMembers.Sort(static (one, other) => (other.guild_role, one.pid).CompareTo((one.guild_role, other.pid)));
 
     public void SetOnlineMemberPidList(List<long> onlinePidList)
@@ -106,7 +106,7 @@ public sealed partial class GuildHandler
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    /// <summary>The player has just fought: nobody need ask the server for that.</summary>
+    /// <summary>Notes the best score of today after a fight: nobody need ask the server for that.</summary>
     public void SetTodayScore(string score)
     {
         MyPlayerData?.score_guild_boss = score;

@@ -236,7 +236,7 @@ public static class GuildWarHandler
         RequestMatchData();
     }
 
-    /// <summary>Open windows must do without a match when this one is refused.</summary>
+    /// <summary>Takes in the match. Open windows must do without one when it is refused.</summary>
     public static void OnReceiveGuildWarGetMatchData(NetGuildWarGetMatchData ev)
     {
         MatchData = null;

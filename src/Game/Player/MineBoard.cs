@@ -237,7 +237,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
         return count;
     }
 
-    /// <summary>The server has counted them.</summary>
+    /// <summary>Notes that the server has counted so many pickaxes.</summary>
     public void ApplyPickaxePendingCount(int countDelta) => _pickaxeSync -= countDelta;
 
     /// <summary>Twenty floors at a time come from one map.</summary>
@@ -294,7 +294,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
         CheckSpaceTile(row, column - 1);
     }
 
-    /// <summary>The lowest floor is never flooded.</summary>
+    /// <summary>Lets a tile be opened soon that belongs to a closed cave. The lowest floor is never flooded.</summary>
     private void CheckSpaceTile(int row, int column)
     {
         if (column is >= 0 and < Columns && row is >= 0 and < Rows - 1 && IsClosedSpace(_floors[row], column))

@@ -23,7 +23,7 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
 
     private static DateTime LastLogout => UserManager.Instance.PlayerData?.last_logout_date ?? default;
 
-    /// <summary>The callback hears once of the next board.</summary>
+    /// <summary>Asks for the board; the callback hears once of the next one.</summary>
     public void SendGetBoardList(Action ev)
     {
         _onReciveNoticeList = ev;
@@ -47,7 +47,7 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
             NotificationManager.Instance.RemoveNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE);
     }
 
-    /// <summary>English stands in for a language that a notice lacks.</summary>
+    /// <summary>Picks the notices in the player's language. English stands in for one that a notice lacks.</summary>
     public void RefreshBoardListByLanaguage()
     {
         var language = (int)LocalizeManager.Instance.CurrentLanguage;
@@ -75,14 +75,14 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
         }
     }
 
-    /// <summary>The player has read the board.</summary>
+    /// <summary>Notes that the player has read the board.</summary>
     public void UpdateLastSeenDate()
     {
         _lastSeenDate = TimeManager.Instance.UTCNow;
         NotificationManager.Instance.RemoveNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE);
     }
 
-    /// <summary>The board may open by itself again.</summary>
+    /// <summary>Lets the board open by itself again.</summary>
     public static void Clear() => GameOptionUtil.NoticeTodayNotShow = false;
 
     protected override void OnCreated() => RegistTimer();

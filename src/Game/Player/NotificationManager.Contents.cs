@@ -18,7 +18,7 @@ public sealed partial class NotificationManager
     private static readonly GACHA_GROUP_TYPE[] pickups =
         [.. Enum.GetValues<GACHA_GROUP_TYPE>().Where(static type => $"{type}".StartsWith(nameof(GACHA_GROUP_TYPE.EVENT_PICKUP), StringComparison.Ordinal))];
 
-    /// <summary>Most dots of contents hang on a token. One that the player never had changes nothing.</summary>
+    /// <summary>Looks again at the dots that hang on a token, as most of contents do. One that the player never had changes nothing.</summary>
     public void RefreshToken(int tokenId)
     {
         var user = UserManager.Instance;

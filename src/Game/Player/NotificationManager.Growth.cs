@@ -22,7 +22,7 @@ public sealed partial class NotificationManager
         RefreshRank();
     }
 
-    /// <summary>The next step of each track can be paid.</summary>
+    /// <summary>Looks again whether the next step of any track can be paid.</summary>
     public void RefreshGrowth()
     {
         for (var group = 1; group <= GrowthGroups; group++)
@@ -92,7 +92,7 @@ public sealed partial class NotificationManager
         RefreshPotion();
     }
 
-    /// <summary>A floor of the inn is full. Looks again when the next one will be.</summary>
+    /// <summary>Looks whether a floor of the inn is full, and again when the next one will be.</summary>
     public void RefreshBase()
     {
         _coroutineBaseReward?.Stop();
@@ -211,7 +211,7 @@ public sealed partial class NotificationManager
             SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_LEVEL_UP, level.reward_list.Count > 0 && player.dispatch_exp >= level.exp);
     }
 
-    /// <summary>A stronger potion waits until the weaker one is well known.</summary>
+    /// <summary>Looks again whether a tea can be brewed. A stronger one waits until the weaker one is well known.</summary>
     public void RefreshPotion()
     {
         var user = UserManager.Instance;

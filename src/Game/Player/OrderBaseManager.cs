@@ -15,7 +15,7 @@ public sealed class OrderBaseManager : MonoSingleton<OrderBaseManager>
 
     public List<NetOrderBaseData> OrderBaseDatas { get; private set; } = [];
 
-    /// <summary>The floors stay; only what they have reached is new.</summary>
+    /// <summary>Takes in what the floors have reached. Who is on them stays.</summary>
     public void Initialize(List<NetOrderBaseData> orderBaseDatas)
     {
         OrderBaseDatas = orderBaseDatas;

@@ -91,7 +91,7 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
         }
     }
 
-    /// <summary>The game begins anew with the other account.</summary>
+    /// <summary>Asks whether to go on with the other account, with which the game begins anew.</summary>
     private static void AskToSwitch(long uid, string password) => UiUtil.SetMessageBuiltInFont(
         BuiltInStringId.STRING_ID_73, BuiltInStringId.STRING_ID_35, isAgreed =>
         {

@@ -17,10 +17,10 @@ public sealed partial class PlayHistoryManager
     public int UnconfirmedPickaxes => _mineWindow?.UnconfirmedPickaxes ??
         _pendingMineMinigameData.Sum(static report => report.PickaxeDelta) + (_lastSentMineMinigameData?.PickaxeDelta ?? 0);
 
-    /// <summary>From now on this window hears what the server has counted; none when it closes.</summary>
+    /// <summary>Names the window that hears what the server has counted; none when it closes.</summary>
     public void InitializeMineMinigame(UiMineMinigame? window) => _mineWindow = window;
 
-    /// <summary>The account copy has the newest state at once: the window of a later scene begins with it.</summary>
+    /// <summary>Reports digs. The account copy has the newest state at once: the window of a later scene begins with it.</summary>
     public void SendMineMinigameData(MineMinigameData report)
     {
         report.KeepIn(UserManager.Instance.PlayerData!);

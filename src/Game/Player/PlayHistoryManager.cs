@@ -100,7 +100,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
         _netPing.Send(PingValue);
     }
 
-    /// <summary>What was under way is sent again; nobody is told that it takes long.</summary>
+    /// <summary>Waits for the next connection, over which everything is sent again that was under way.</summary>
     private void HandleServerDisconnected()
     {
         _isPlayerLoaded = false;

@@ -35,7 +35,7 @@ public sealed partial class PurchaseManager
             Ask(PURCHASE_CHANCE_TYPE.AWAKE_HERO, heroIdx, row => beforeRank < row.chance_rank && row.chance_rank <= rank);
     }
 
-    /// <summary>The server offers it from now on.</summary>
+    /// <summary>Notes a package that the server offers from now on: it is shown soon.</summary>
     public void AddChance(NetPurchaseChanceData chance)
     {
         _popupPurchaseChance.Add(chance.attr_idx);

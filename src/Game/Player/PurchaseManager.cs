@@ -49,7 +49,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
             .OrderBy(static package => package.PurchaseTable.purchase_order),
     ];
 
-    /// <summary>What was bought in the running period of each package; the list of those on sale is made anew.</summary>
+    /// <summary>Takes in what was bought in the running period of each package, and makes the list of those on sale anew.</summary>
     public void RefreshPurchasedCount(List<NetIntPairInfo> countList)
     {
         var counts = countList.ToDictionary(static pair => pair.first, static pair => pair.second);
@@ -159,7 +159,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10668);
     }
 
-    /// <summary>What a package does at once happens here; its goods come by mail.</summary>
+    /// <summary>Does what a package brings at once; its goods come by mail.</summary>
     private void CompleteInappPurchase(PurchaseReceipt kept)
     {
         if (!Settle(kept))

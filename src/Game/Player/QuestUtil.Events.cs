@@ -9,7 +9,7 @@ public static partial class QuestUtil
     public static int GetAttendanceGameEventQuestProgress(int gameEventIdx) =>
         QuestRules.GetEventDay(User.FindGameEvent(gameEventIdx), TimeManager.Instance.UTCNow);
 
-    /// <summary>A quest whose day has not come stands at 0.</summary>
+    /// <summary>Tells how far a quest of an event is. One whose day has not come stands at 0.</summary>
     public static void GetGameEventQuestProgress(int gameEventRewardIdx, int subIdx, out long progress, out long targetProgress)
     {
         progress = targetProgress = 0;

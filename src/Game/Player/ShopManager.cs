@@ -24,7 +24,7 @@ public sealed class ShopManager : MonoSingleton<ShopManager>
 
     public IEnumerable<ShopData> FindShopList(SHOP_TYPE shopType) => _shopDataInstances.Values.Where(shop => shop.ShopProductData.shop_idx == shopType);
 
-    /// <summary>The server has sold it.</summary>
+    /// <summary>Counts what the server has sold.</summary>
     public void BuyProduct(int tableId, int buyCount)
     {
         if (!_shopDataInstances.TryGetValue(tableId, out var product))
@@ -34,7 +34,7 @@ public sealed class ShopManager : MonoSingleton<ShopManager>
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_BUY_SHOP_GOODS, (int)product.ShopProductData.shop_idx, buyCount);
     }
 
-    /// <summary>What was bought in the running period; what is not named was not bought.</summary>
+    /// <summary>Takes in what was bought in the running period; what is not named was not bought.</summary>
     public void RefreshBuyCount(List<NetIntPairInfo> countList)
     {
         var counts = countList.ToDictionary(static pair => pair.first, static pair => pair.second);

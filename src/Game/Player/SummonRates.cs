@@ -22,7 +22,9 @@ public static class SummonRates
         return rates;
     }
 
-    /// <summary>The heroes of his grade share what they have with him; only the guest of a banner keeps all of hers.</summary>
+    /// <summary>
+    /// Adds a hero to those who can come: the others of his grade share what they have with him; only the guest of a banner keeps all of hers.
+    /// </summary>
     private static void Join(List<GachaRewardData> rates, TableManager tables, GachaRewardData hero)
     {
         var grade = rates.FindAll(rate => rate.reward.RewardType == REWARD_TYPE.HERO && GradeOf(rate) == GradeOf(hero));

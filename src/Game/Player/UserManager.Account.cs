@@ -128,7 +128,7 @@ public sealed partial class UserManager
         CacheDailyShopData(null);
     }
 
-    /// <summary>Whoever looks the game over finds every package on offer, whatever was achieved.</summary>
+    /// <summary>Offers every package to whoever looks the game over, whatever was achieved.</summary>
     public void InitializedGetFullPlayerData()
     {
         const int Day = 24 * 60;

@@ -65,7 +65,7 @@ public sealed partial class UserManager
     public NetTraitDeckData? FindTraitDeckData(int traitType, long index) =>
         TraitDeckDatas.Find(deck => deck.trait_type == traitType && deck.index == index);
 
-    /// <summary>The stats look into the same list.</summary>
+    /// <summary>Takes in the traits; the stats look into the same list.</summary>
     public void SetTraitDeckDatas(List<NetTraitDeckData> value)
     {
         TraitDeckDatas = value;

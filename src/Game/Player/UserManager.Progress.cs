@@ -52,7 +52,7 @@ public sealed partial class UserManager
 
     public NetBattlePassData? FindBattlePass(int tableId) => BattlePassDatas.Find(pass => pass.attr_idx == tableId);
 
-    /// <summary>A new one, without points.</summary>
+    /// <summary>Adds a new pass, without points.</summary>
     public void AddBattlePassData(int passId) => BattlePassDatas.Add(new NetBattlePassData { pid = Pid, attr_idx = passId });
 
     public void ApplyBattlePass(NetBattlePassData data)

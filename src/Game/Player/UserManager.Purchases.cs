@@ -42,7 +42,7 @@ public sealed partial class UserManager
 
     public void SavePurchaseReceipts() => ES3Util.SavePlayerInfo(Pid, PURCHASE_RECEIPTS_KEY, PurchaseReceipts);
 
-    /// <summary>A file that cannot be read keeps nobody from playing.</summary>
+    /// <summary>Reads the purchases that are still open. A file that cannot be read keeps nobody from playing.</summary>
     public void LoadPurchaseReceipts()
     {
         try

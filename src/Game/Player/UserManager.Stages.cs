@@ -18,7 +18,7 @@ public sealed partial class UserManager
         : StageInfo is { BattleType: BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE, TableId: > 0 and var now } ? now
         : GameUtil.FIRST_STAGE_IDX;
 
-    /// <summary>The deck for idle battles is the one that the player chose.</summary>
+    /// <summary>Sets the battle in which the player is. The deck for idle battles is the one that he chose.</summary>
     public void SetStageInfo(BATTLE_TYPE battleType, int tableId, DECK_TYPE deckType)
     {
         StageInfo = new StageInfo(battleType, tableId, deckType == DECK_TYPE.IDLE ? IdleDeckType : deckType);

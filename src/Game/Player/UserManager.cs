@@ -3,34 +3,31 @@ namespace Quellmoor.Game;
 /// <summary>This client's copy of the account. What changed is told to the windows once a frame, however often it changed.</summary>
 public sealed partial class UserManager : MonoSingleton<UserManager>
 {
-    private readonly RefreshEvent[] _refreshEvents =
-        [.. Enumerable.Range(0, (int)REFRESH_EVENT_TYPE.MAX).Select(static _ => new RefreshEvent())];
+    private readonly List<Action>[] _callbackRefresh = [.. Enumerable.Range(0, (int)REFRESH_EVENT_TYPE.MAX).Select(_ => new List<Action>())];
 
-    private bool _isAnyDue;
+    /// <summary>Which events are due.</summary>
+    private readonly bool[] _isRefreshes = new bool[(int)REFRESH_EVENT_TYPE.MAX];
 
-    /// <summary>Who wants to hear of a kind of change, and whether there was one that was not told yet.</summary>
-    private sealed class RefreshEvent
-    {
-        public List<Action> Callbacks { get; } = [];
-        public bool IsDue { get; set; }
-    }
+    /// <summary>Any event is due.</summary>
+    private bool _isRefreshDirty;
 
-    public void AddRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev) => CallbacksOf(eventType).Add(ev);
+    public void AddRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType].Add(ev);
 
     /// <summary>Removes the one that was added last, when it is there twice.</summary>
     public void RemoveRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev)
     {
-        if (CallbacksOf(eventType).LastIndexOf(ev) is >= 0 and var place)
-            CallbacksOf(eventType).RemoveAt(place);
+        var callbacks = _callbackRefresh[(int)eventType];
+        if (callbacks.LastIndexOf(ev) is >= 0 and var place)
+            callbacks.RemoveAt(place);
     }
 
     public void ClearRefreshEvent()
     {
-        foreach (var refresh in _refreshEvents)
-            refresh.Callbacks.Clear();
+        foreach (var callbacks in _callbackRefresh)
+            callbacks.Clear();
     }
 
-    public void SetRefreshEvent(REFRESH_EVENT_TYPE eventType) => _refreshEvents[(int)eventType].IsDue = _isAnyDue = true;
+    public void SetRefreshEvent(REFRESH_EVENT_TYPE eventType) => _isRefreshes[(int)eventType] = _isRefreshDirty = true;
 
     protected override void OnCreated()
     {
@@ -43,7 +40,7 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
 
     protected override void OnFrame()
     {
-        if (_isAnyDue)
+        if (_isRefreshDirty)
             TellWindows();
         if (StatData.IsDirty && PlayerData is not null)
         {
@@ -54,23 +51,21 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
         GuildWarHandler.Update();   // last: it may tell others how strong the player is
     }
 
-    private List<Action> CallbacksOf(REFRESH_EVENT_TYPE eventType) => _refreshEvents[(int)eventType].Callbacks;
-
     /// <summary>
     /// Tells what is due, in the order of the events. What a callback marks is told in the same pass if it comes later in that order, else in
     /// the next.
     /// </summary>
     private void TellWindows()
     {
-        _isAnyDue = false;
-        foreach (var refresh in _refreshEvents)
+        _isRefreshDirty = false;
+        foreach (var (type, callbacks) in _callbackRefresh.Index())
         {
-            if (!refresh.IsDue)
+            if (!_isRefreshes[type])
                 continue;
             // Windows open and close meanwhile.
-            foreach (var callback in refresh.Callbacks.ToArray())
+            foreach (var callback in callbacks.ToArray())
                 Tell(callback);
-            refresh.IsDue = false;
+            _isRefreshes[type] = false;
         }
     }
 

@@ -56,7 +56,7 @@ internal sealed class ChatRules
 
     public void LeaveTown(long pid) => Leave(pid, TownChannel);
 
-    /// <summary>He is gone.</summary>
+    /// <summary>Forgets a player who is gone.</summary>
     public void Leave(long pid)
     {
         foreach (var room in rooms.Values)

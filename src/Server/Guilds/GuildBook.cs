@@ -359,8 +359,8 @@ internal sealed class GuildBook
     }
 
     /// <summary>
-    /// Overnight the made-up members of a guild catch up with its farthest real player, or, where there is none, go their guild's part of the
-    /// way to the farthest of the server: after the first day everybody reads the same of them all day, and nobody ever gets weaker.
+    /// Lets the made-up members of a guild catch up overnight with its farthest real player, or, where there is none, go their guild's part of the way to
+    /// the farthest of the server: after the first day everybody reads the same of them all day, and nobody ever gets weaker.
     /// </summary>
     private void CatchUp(Guild guild)
     {

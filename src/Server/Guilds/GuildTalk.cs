@@ -49,7 +49,7 @@ internal sealed class GuildTalk(GameServer server)
             answers.TryAdd(entry.guild_id, answer with { Speaker = members[answer.Speaker] });
     }
 
-    /// <summary>Made-up members write in the language of whoever reads.</summary>
+    /// <summary>Puts what made-up members wrote into the language of whoever reads.</summary>
     public void Translate(NetGuildBoardData entry, long reader)
     {
         if (TextOf(entry) is not 0 and var text)

@@ -83,7 +83,7 @@ internal sealed class GuildWars
     public List<NetGuildWarRankInfo> Rank(ServerPlayer asker) =>
         Rank(CountedWeek, asker).FindAll(info => Store.FindGuild(info.guild_id) is not null);
 
-    /// <summary>The player's team as the server knows it.</summary>
+    /// <summary>Sends the player's team into the war, as the server knows it.</summary>
     public void Send(GuildWar war, long guildId, ServerPlayer player)
     {
         Store.SaveGuildWarPlayer(Describe(war, guildId, player));
@@ -199,7 +199,7 @@ internal sealed class GuildWars
         }
     }
 
-    /// <summary>Made-up members of a real player's guild send their teams one after the other, and some forget it.</summary>
+    /// <summary>Lets the made-up members of a real player's guild send their teams, one after the other; some forget it.</summary>
     private void SendMadeUp(GuildWar war, long guildId, ServerPlayer asker)
     {
         var members = Store.GuildMembersOf(guildId);
@@ -215,7 +215,7 @@ internal sealed class GuildWars
         }
     }
 
-    /// <summary>A guild without real players brings as many as the other one, each like one of them; and at least somebody.</summary>
+    /// <summary>Lets a guild without real players bring as many as the other one, each like one of them; and at least somebody.</summary>
     private void Even(GuildWar war, ServerPlayer asker)
     {
         if (war.IsBye)

@@ -188,7 +188,7 @@ internal sealed class ArenaRules(GameServer server)
         return new NetGetArenaHistoryList { resultCode = (int)RESULT_CODE.OK, list = HistoryOf(player) };
     }
 
-    /// <summary>The battle was fought on the player's side; what it says of it counts. Who loses is paid a little, too.</summary>
+    /// <summary>Takes in a duel. It was fought on the player's side, and what that says counts. Who loses is paid a little, too.</summary>
     private NetAnswer SubmitArenaBattleResult(ServerPlayer player, JsonObject ask)
     {
         var target = ask.Long("targetPid");
@@ -218,8 +218,8 @@ internal sealed class ArenaRules(GameServer server)
     }
 
     /// <summary>
-    /// Made-up players have come while nobody looked: up to two a day, once the player has a place. Whoever is stronger wins more often; no
-    /// score changes by it.
+    /// Lets made-up players have come while nobody looked: up to two a day, once the player has a place. Whoever is stronger wins more often; no score
+    /// changes by it.
     /// </summary>
     private void SettleAttacks(ServerPlayer player)
     {

@@ -103,7 +103,7 @@ public static class Companions
         title_idx = TitleOf(number, asker.Tables),
     };
 
-    /// <summary>About as strong as that one, with heroes of their own taste, who have all that its heroes have.</summary>
+    /// <summary>Makes one about as strong as that player, with heroes of its own taste, who have all that the player's heroes have.</summary>
     public static void Describe(int number, NetPlayerBuild like, TableManager tables, NetPlayerBuild build) =>
         Describe(number, like, tables, build, StrengthOf(number), []);
 

@@ -120,7 +120,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         };
     }
 
-    /// <summary>The next one leads when the leader goes. The room ends with its last real player.</summary>
+    /// <summary>Lets somebody go. The next one leads when it was the leader; the room ends with its last real player.</summary>
     public void Leave(long pid)
     {
         if (guests.Find(guest => guest.Info.pid == pid) is not { } leaver)
@@ -129,7 +129,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         leaver.Push("roomPlayerLeave", new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader });
     }
 
-    /// <summary>The connection ended. What was dealt until then is a part of the victory.</summary>
+    /// <summary>Loses somebody whose connection has ended. What he dealt until then is a part of the victory.</summary>
     public void Lose(long pid)
     {
         if (step == Step.Fighting && damages.ContainsKey(pid))
@@ -253,7 +253,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         guests.Add(guest);
     }
 
-    /// <summary>The raid begins when all are ready; who comes or changes their mind stops the clock.</summary>
+    /// <summary>Starts the clock when all are ready; who comes or changes his mind stops it.</summary>
     private void Gather()
     {
         if (step > Step.Starting)

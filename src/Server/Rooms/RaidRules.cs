@@ -58,10 +58,10 @@ internal sealed class RaidRules
         return server.Store.FindRank(board, pid);
     }
 
-    /// <summary>A connection ended.</summary>
+    /// <summary>Tells the player's room that his connection has ended.</summary>
     public void Leave(long pid) => FindRoom(pid)?.Lose(pid);
 
-    /// <summary>A room that everybody has left must not begin.</summary>
+    /// <summary>Lets all rooms go on. One that everybody has left must not begin.</summary>
     public void Beat()
     {
         rooms.RemoveAll(static room => room.IsOver);

@@ -48,7 +48,7 @@ internal sealed class Town(GameServer server, int number)
         moves.Remove(pid);
     }
 
-    /// <summary>The others hear of one move between two beats, then of the last.</summary>
+    /// <summary>Moves somebody. The others hear of one move between two beats, then of the last.</summary>
     public void Move(long pid, JsonObject motion)
     {
         guests.Find(guest => guest.Info.pid == pid)!.Follow(motion, server.Now);

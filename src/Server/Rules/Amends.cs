@@ -34,7 +34,7 @@ internal sealed class Amends(GameServer server)
     }
 
     /// <summary>
-    /// The ends of districts did not always awaken the heroine and bring her friends. She has no pieces from elsewhere: what she ever had
+    /// Pays for the ends of districts, which did not always awaken the heroine and bring her friends. She has no pieces from elsewhere: what she ever had
     /// tells how many of them, the last ones, have paid.
     /// </summary>
     private void PayHeroesOfRoad(ServerPlayer player)
@@ -84,7 +84,7 @@ internal sealed class Amends(GameServer server)
         }
     }
 
-    /// <summary>The Deepwater was one stage without an end. Whoever beat its boss stands before the first of its springs.</summary>
+    /// <summary>Puts whoever beat the boss of the Deepwater before the first of its springs: it was one stage without an end.</summary>
     private static void OpenDeepwater(ServerPlayer player)
     {
         if (player.Data.stageClearList.RemoveAll(static clear => clear.stage_group_idx == FirstBelow) > 0)
@@ -92,7 +92,7 @@ internal sealed class Amends(GameServer server)
     }
 
     /// <summary>
-    /// The Strays at the gates of the spring were weak once. Of a record those count who are no stronger than the Strays before the next boss of the road.
+    /// Shortens records of the defence, whose Strays were weak once: those count who are no stronger than the Strays before the next boss of the road.
     /// </summary>
     private static void CountDefence(ServerPlayer player)
     {
@@ -111,8 +111,8 @@ internal sealed class Amends(GameServer server)
     }
 
     /// <summary>
-    /// The last springs below the water lay closer together once, and paid less. Whoever has woken some gets their gold as it is today: it helps
-    /// against the next boss, who is further off.
+    /// Pays the gold of the last springs below the water as it is today: they lay closer together once, and it helps against the next boss, who is further
+    /// off.
     /// </summary>
     private static void PayLastSprings(ServerPlayer player)
     {
@@ -127,7 +127,7 @@ internal sealed class Amends(GameServer server)
     }
 
     /// <summary>
-    /// The last awakenings of rare heroes cost more than they did. Pays the difference for the one that somebody gathers pieces for just now.
+    /// Pays the difference for the awakening that somebody gathers pieces for just now: the last ones of rare heroes cost more than they did.
     /// </summary>
     private static void PayNextAwakening(ServerPlayer player)
     {

@@ -76,7 +76,7 @@ internal static class DayRules
         return ledger;
     }
 
-    /// <summary>The login of this very day counts.</summary>
+    /// <summary>Begins the quests of a period. The login of this very day counts.</summary>
     public static void Begin(ServerPlayer player, QUEST_PERIOD period)
     {
         var record = QuestRules.GetRecord(player, period);

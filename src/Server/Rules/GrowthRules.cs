@@ -70,7 +70,7 @@ internal static class GrowthRules
         return Learn<NetEnhanceTrainingStat>(player, [cost], MASTERY_TYPE.TRAINING, idx, target, RESULT_CODE.ERR_NOT_ENOUGH_STAT_ENHANCE_COST);
     }
 
-    /// <summary>Back to where the present rank began.</summary>
+    /// <summary>Takes training back to where the present rank began.</summary>
     private static NetAnswer ResetTrainingStat(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);

@@ -19,7 +19,7 @@ internal static class HeroGearRules
         ("heroEquipEquipment", Equip),
     ];
 
-    /// <summary>A copy leaves the bag, and what was worn comes back.</summary>
+    /// <summary>Puts a piece on: a copy leaves the bag, and what was worn comes back.</summary>
     private static NetAnswer Equip(ServerPlayer player, JsonObject ask)
     {
         var heroIdx = ask.Int("heroIdx");
@@ -46,7 +46,7 @@ internal static class HeroGearRules
         return answer;
     }
 
-    /// <summary>The set that is complete stays on until better pieces take its places.</summary>
+    /// <summary>Raises the grade of a hero's set. The complete one stays on until better pieces take its places.</summary>
     private static NetAnswer EnhanceGrade(ServerPlayer player, JsonObject ask)
     {
         var tables = player.Tables;
@@ -61,7 +61,7 @@ internal static class HeroGearRules
         return new NetEnhanceHeroEquipGrade { resultCode = (int)RESULT_CODE.OK, heroEquip = equip };
     }
 
-    /// <summary>Luck costs nothing more, bad luck nothing less.</summary>
+    /// <summary>Tries to raise an essence. Luck costs nothing more, bad luck nothing less.</summary>
     private static NetAnswer EnhanceEssence(ServerPlayer player, JsonObject ask)
     {
         var heroIdx = ask.Int("heroIdx");

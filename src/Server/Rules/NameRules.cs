@@ -29,7 +29,7 @@ internal sealed class NameRules(GameServer server)
 
     private static long? Find(GameServer server, string name) => server.Store.FindPlayer(name) ?? Companions.Find(name);
 
-    /// <summary>The first change is free, and so is the name that the player has.</summary>
+    /// <summary>Gives the player another name. The first change is free, and so is the name that he has.</summary>
     private NetAnswer ChangePlayerName(ServerPlayer player, JsonObject ask)
     {
         var name = Read(ask, "name");

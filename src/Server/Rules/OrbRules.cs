@@ -34,7 +34,7 @@ internal static class OrbRules
         return ledger.Answer<NetOrbLevelEnhance>();
     }
 
-    /// <summary>While a piece waits nothing is drawn.</summary>
+    /// <summary>Draws a piece, unless one still waits to be chosen.</summary>
     private static NetAnswer OrbEquipmentGacha(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);

@@ -55,7 +55,7 @@ internal static class StageRules
         return new NetEnterStage { resultCode = (int)RESULT_CODE.OK, stageIdx = stageIdx };
     }
 
-    /// <summary>The client counts all its life long: what was paid is not paid again, and a lost report loses nothing.</summary>
+    /// <summary>Pays for fallen monsters. The client counts all its life long: what was paid is not paid again, and a lost report loses nothing.</summary>
     private static NetAnswer ReceiveStageReward(ServerPlayer player, JsonObject ask)
     {
         var total = ask.Long("accumKillCount");
@@ -165,7 +165,7 @@ internal static class StageRules
             : new Reward(reward, reward.Amount * (100 + bonus) / 100));
     }
 
-    /// <summary>The best score stands where others have their stage.</summary>
+    /// <summary>Takes in the score of a special dungeon. The best one stands where others have their stage.</summary>
     private static NetAnswer ClearSpecialDungeon(ServerPlayer player, JsonObject ask)
     {
         var groupIdx = ask.Int("stageGroupIdx");
@@ -188,7 +188,7 @@ internal static class StageRules
         return answer;
     }
 
-    /// <summary>The best score pays again.</summary>
+    /// <summary>Pays for the best score of a special dungeon again.</summary>
     private static NetAnswer SweepSpecialDungeon(ServerPlayer player, JsonObject ask)
     {
         var groupIdx = ask.Int("stageGroupIdx");

@@ -8,7 +8,7 @@ internal static class PotionRules
 {
     public static IEnumerable<(string, PlayerRule)> All() => [("enhancePotion", Brew)];
 
-    /// <summary>The herbs go into the kettle whatever comes out of it.</summary>
+    /// <summary>Brews a tea. The herbs go into the kettle whatever comes out of it.</summary>
     private static NetAnswer Brew(ServerPlayer player, JsonObject ask)
     {
         var idx = ask.Int("potionIdx");

@@ -27,7 +27,7 @@ internal static class RelicRules
         return ledger.Answer<NetEnhanceRelic>();
     }
 
-    /// <summary>The client announces every relic of the answer, so there are only those that rose.</summary>
+    /// <summary>Raises all relics as far as their pieces go. The client announces every one of the answer, so there are only those that rose.</summary>
     private static NetAnswer EnhanceAll(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);

@@ -159,7 +159,7 @@ public sealed class ArenaTests : NetTest
             ServerTime.Ahead += TimeSpan.FromDays(1);
             SetScore(ann, 5100);
         }
-        Assert.Equal([last], Server.Act(() => Enumerable.Range(last, 60).Where(day => Server.Store.ReadNote("arena_places", day) is not null)));
+        Assert.Equal([last], Server.Act(() => Enumerable.Range(last, 60).Where(day => Server.Store.ReadNote("arena_places", day) is not null).ToList()));
         SignIn();
         Assert.Equal("1", PlaceInMail());
     }

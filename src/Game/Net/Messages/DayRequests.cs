@@ -11,7 +11,7 @@ public sealed class NetGetOfflineRewardInfo : NetRequest<NetGetOfflineRewardInfo
     /// <summary>The server tells it once.</summary>
     protected override bool MustBeHeard => true;
 
-    /// <summary>Whoever is still being greeted after an earlier time hears of both as one.</summary>
+    /// <summary>Says whether the player is still being greeted after an earlier time: then he hears of both as one.</summary>
     public void Send(bool in_isGreeted, Action<NetGetOfflineRewardInfo> callback) =>
         Send("getOfflineRewardInfo", callback, ("isGreeted", in_isGreeted ? 1 : 0));
 }

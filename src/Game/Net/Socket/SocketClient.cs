@@ -57,7 +57,7 @@ public sealed partial class SocketClient
         _running = Task.Run(() => RunAsync(server, opened));
     }
 
-    /// <summary>The server's answer says that it speaks this language.</summary>
+    /// <summary>Greets the server, whose answer says that it speaks this language.</summary>
     public void Handshake(Action<JsonObject> done)
     {
         _shaken = done;
@@ -79,7 +79,7 @@ public sealed partial class SocketClient
         Disconnect();
     }
 
-    /// <summary>The same for who leaves for good: the server hears to the end what was said to it.</summary>
+    /// <summary>Ends it for who leaves for good: the server hears to the end what was said to it.</summary>
     public void Finish()
     {
         _packages.Finish();

@@ -56,7 +56,7 @@ public sealed partial class NetManager
 
     public NetworkState CurrentNetworkState => _currentNetworkState;
 
-    /// <summary>Both also with a body that is no object, as <see cref="NetPlaintextMaker"/> writes it.</summary>
+    /// <summary>Sends a body that is no object, as <see cref="NetPlaintextMaker"/> writes it.</summary>
     public void Send(string rpcName, byte[] message)
     {
         if (FindRoute(rpcName) is { } route)

@@ -75,7 +75,7 @@ public sealed partial class OnlineManager
     internal void SendReceiveDailyPurchaseReward(int step, Action<NetReceiveDailyPurchaseReward> callback) =>
         New<NetReceiveDailyPurchaseReward>().Send(step, callback);
 
-    /// <summary>Whoever is not here hears nothing.</summary>
+    /// <summary>Whispers something to a player. Who is not here hears nothing.</summary>
     internal void SendWhisperChat(long targetPid, string text)
     {
         if (UserManager.Instance.PlayerData is { } player)
@@ -88,7 +88,7 @@ public sealed partial class OnlineManager
 
     internal void OnRoomChat(long pid, string message) => Log.Info($"roomChat {pid}: {message}");
 
-    /// <summary>The log never sees it.</summary>
+    /// <summary>Notes that the room has another password, which the log never sees.</summary>
     internal void OnRoomPasswordChange(string password) => Log.Info("roomPasswordChange");
 
     internal void OnWorldPlayerUpdate(NetGamePlayerInfo playerData) => Log.Info($"W.PlayerUpdate : {playerData.pid}");
@@ -97,7 +97,7 @@ public sealed partial class OnlineManager
 
     private static void OnUpdatePlayerShape(NetUpdatePlayerShape ev) => Finish(ev);
 
-    /// <summary>The list of quests follows.</summary>
+    /// <summary>Takes in progress, and shows it in the list of quests.</summary>
     private static void ShowProgress(Action apply)
     {
         apply();

@@ -6,7 +6,7 @@ public sealed class WriteTextManager : MonoSingleton<WriteTextManager>
     private string fileNamePacket = "RecivePacket.txt";
     private string fileNameDefault = "ReciveDefault.txt";
 
-    /// <summary>The files begin anew, with that in front of their names.</summary>
+    /// <summary>Begins the files anew, with that in front of their names.</summary>
     public void Init(string fileName = "")
     {
         fileNamePacket = fileName + fileNamePacket;

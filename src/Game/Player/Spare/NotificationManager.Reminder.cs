@@ -15,7 +15,7 @@ public sealed partial class NotificationManager
     internal static LocalNotification PrepareIdleRewardNotificationContent() =>
         new(BuiltInStringId.STRING_ID_70, "", BuiltInStringId.STRING_ID_69, IdleRewardCategory);
 
-    /// <summary>In place of the last reminder; in the evening only for those who want that.</summary>
+    /// <summary>Sets a reminder in place of the last one; in the evening only for those who want that.</summary>
     internal void AddIdleRewardNotification(DateTime utcTime, int delayMinute)
     {
         StopRoutine(_reminder);

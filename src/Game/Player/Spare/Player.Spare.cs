@@ -20,7 +20,7 @@ public sealed partial class ChattingManager
 {
     public ChatInfo? FindChatByDataIndex(CHAT_CHANNEL_CATEGORY chatType, int dataIndex) => GetChatList(chatType)?.ElementAtOrDefault(dataIndex);
 
-    /// <summary>The player's own whisper: the server does not repeat it.</summary>
+    /// <summary>Adds the player's own whisper, which the server does not repeat.</summary>
     internal void AddWhisperChat(long targetPid, string targetName, string message)
     {
         var line = AddChatInstance();

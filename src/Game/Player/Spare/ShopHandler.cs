@@ -28,7 +28,7 @@ public sealed class ShopHandler
         IsInitilze = false;
     }
 
-    /// <summary>Another day has come.</summary>
+    /// <summary>Begins another day.</summary>
     public void RefreshData()
     {
         if (TimeManager.Instance.UTCToday == RefreshDateTime)

@@ -30,7 +30,7 @@ public sealed partial class UserManager
         FreeGachas.Add(freeGachaCount);
     }
 
-    /// <summary>The player's own fighter rests a moment before its next skill.</summary>
+    /// <summary>Lets the player's own fighter rest a moment before its next skill.</summary>
     internal static void ApplyClientActiveSkillCoolTime()
     {
         if (GM.GetClient() is { } client)
@@ -49,7 +49,7 @@ public sealed partial class UserManager
     internal NetBagData CreateBagData(BAG_TYPE bagType, int id, long amount) =>
         new() { pid = Pid, type = (int)bagType, attr_idx = id, amount = amount };
 
-    /// <summary>Whoever does this before the server has answered takes from the player what he bought.</summary>
+    /// <summary>Forgets open purchases. Whoever does this before the server has answered takes from the player what he bought.</summary>
     internal void ClearPurchaseReceipt()
     {
         PurchaseReceipts.Clear();
@@ -100,7 +100,7 @@ public sealed partial class UserManager
             player.gold = value.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Those that were paid for go first.</summary>
+    /// <summary>Takes diamonds; those that were paid for go first.</summary>
     public void ConsumeDiamond(long value)
     {
         if (PlayerData is not { } player)

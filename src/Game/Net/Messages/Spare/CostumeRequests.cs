@@ -56,7 +56,7 @@ public sealed class NetMixCostumeMultiple : NetRequest<NetMixCostumeMultiple>
     public List<NetData> deletedObjects;
     public List<NetIntStringPairInfo> updatedPlayerProperties;
 
-    /// <summary>At most twenty.</summary>
+    /// <summary>Takes at most twenty things.</summary>
     public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixCostumeMultiple> callback) =>
         Send("mixCostumeMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
 }

@@ -90,7 +90,7 @@ public sealed class NetGrindJewel : NetRequest<NetGrindJewel>
     public List<long> deletedObjects;
     public List<NetIntStringPairInfo> updatedPlayerProperties;
 
-    /// <summary>At most twenty.</summary>
+    /// <summary>Takes at most twenty things.</summary>
     public void Send(IReadOnlyList<long> in_serialCodes, Action<NetGrindJewel> callback) => Send("grindJewel", callback, SerialCodes.Number(in_serialCodes, 0));
 }
 

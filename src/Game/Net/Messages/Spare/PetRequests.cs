@@ -8,7 +8,7 @@ public sealed class NetMixPetMultiple : NetRequest<NetMixPetMultiple>
     public List<NetData> deletedObjects;
     public List<NetIntStringPairInfo> updatedPlayerProperties;
 
-    /// <summary>At most twenty.</summary>
+    /// <summary>Takes at most twenty things.</summary>
     public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixPetMultiple> callback) =>
         Send("mixPetMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
 }
