@@ -23,6 +23,28 @@ public sealed class HeroGearTests : OwnedTest
     }
 
     [Fact]
+    public void Another_deck_of_traits_says_how_much_weaker_it_makes_the_party()
+    {
+        SignIn();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            var strong = player.Tables.TraitTableData.FindGroupData(TRAIT_TYPE.PLAYER_GRADE)!.MaxBy(static trait =>
+                trait.stat_list[0].StatType == STAT_TYPE.ATK_RATIO ? trait.grade : 0)!;
+            (player.Player.grade, player.Player.trait_deck_idx) = (strong.slot + 1, 1);
+            var deck = new NetTraitDeckData { pid = User.Pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1 };
+            typeof(NetTraitDeckData).GetField($"trait_{strong.slot - 1}_idx")!.SetValue(deck, strong.idx);
+            player.Data.traitDeckList.Add(deck);
+            player.ChangeAll();
+        });
+        Restart();
+        SignIn();
+        Open<UiGrowthRankUpWindow>().OnClickDeck(2);
+        FramesUntil(static () => UiSimpleMessagePopupWindow.IsOpened);
+        Assert.Contains(Texts(UiSimpleMessagePopupWindow.Instance!.Owner), static text => text.Contains("<color=red> - "));
+    }
+
+    [Fact]
     public void The_weapon_made_for_a_hero_makes_it_stronger_as_long_as_it_is_worn()
     {
         SignInWith(new(REWARD_TYPE.HERO, Rowen, 1), new(REWARD_TYPE.EQUIPMENT, WeaponOfRowen, 3));

@@ -60,7 +60,7 @@ public sealed partial class UiGrowthRankUpWindow
         _roller.Stop();
         UpdateTraits();
         UpdateRerollCost();
-        OnlineManager.Instance.SendChangePlayerTraitDeck(index, OnlineManager.Instance.OnReceiveChangePlayerTraitDeck);
+        OnlineManager.Instance.SendChangePlayerTraitDeck(index, OnReceiveChangeDeck);
     }
 
     public void OnClickRerollStat()
@@ -101,6 +101,16 @@ public sealed partial class UiGrowthRankUpWindow
         _roller.Update();
         _buttonAuto.Owner.SetActive(!_roller.IsRolling);
         _buttonStop.Owner.SetActive(_roller.IsRolling);
+    }
+
+    /// <summary>Whoever only looks into an empty deck hears that it is the one that counts now.</summary>
+    private static void OnReceiveChangeDeck(NetChangePlayerTraitDeck ev)
+    {
+        var user = UserManager.Instance;
+        var before = user.GetBattlePointByIdleDeck();
+        OnlineManager.Instance.OnReceiveChangePlayerTraitDeck(ev);
+        user.StatData.ApplyStats(false);
+        UiUtil.ShowUpdatedBattlePoint(user.GetBattlePointByIdleDeck() - before);
     }
 
     private void StopRerolls(string message)
