@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>The best guilds of the last wars, with the player's own above them. More come when the player pulls past the end.</summary>
@@ -9,8 +7,6 @@ public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModal
     private const int COUNT_PER_PAGE = 20;
     private const float LoadDelay = 1;
     private const float ScrollSeconds = 0.2f;
-
-    private sealed record ServerGroupRankData(NetGuildWarRankInfo GuildWarRankInfo, NetGuildData? GuildData);
 
     private readonly List<ServerGroupRankData> _rankList = new(MAX_RANK_LIST_COUNT);
     private UiReuseScrollView _reuseScrollView;
@@ -46,8 +42,7 @@ public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModal
         _reuseScrollView.Refresh(true);
         if (known > 0 && hasMore)
             _reuseScrollView.MoveTo(page.guildWarRankInfoList[0].rank, ScrollSeconds, 1);
-        _textRefreshTime.Text = StringId.RANKS_AS_OF(
-            Clock.ToLocal(TimeManager.Instance.UTCNow).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
+        _textRefreshTime.Text = UiRankPopupWindow.GetRefreshTimeText();
         RefreshMyRankInfo();
         return hasMore;
     }
@@ -75,6 +70,8 @@ public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModal
         else
             _myRankSlot.SetDefault();
     }
+
+    private sealed record ServerGroupRankData(NetGuildWarRankInfo GuildWarRankInfo, NetGuildData? GuildData);
 }
 
 /// <summary>What a guild's place in the war brings to those who fought.</summary>

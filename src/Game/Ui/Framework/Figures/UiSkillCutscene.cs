@@ -16,13 +16,13 @@ public sealed class UiSkillCutscene : Component
     /// <summary>Many heroes use more skills than there is time for. Who has waited so long is left out, else he would come minutes after his skill.</summary>
     private const float LongestWait = 1.5f;
 
+    private readonly List<CutsceneSlotInfo> _cutsceneSlotInfoList = [];
     private SpawnPool _spawnPool;
     private UiTransform _maskPannel;
     private UiTransform _groupPannel;
     private Graphic _spineBg;
     private Graphic? _spineFg1;
     private Graphic? _spineFg2;
-    private readonly List<CutsceneSlotInfo> _cutsceneSlotInfoList = [];
     private float _cutsceneDuration;
     private float _spawnDelay;
     private float _graphicAlpha;
@@ -30,16 +30,6 @@ public sealed class UiSkillCutscene : Component
 
     /// <summary>That of whoever came last.</summary>
     private Color _light = Color.White;
-
-    /// <summary>A figure that waits for its turn or has it.</summary>
-    private sealed class CutsceneSlotInfo(string prefabName)
-    {
-        public float duration;
-        public float waited;
-        public SceneObject? instance;
-
-        public string PrefabName => prefabName;
-    }
 
     public bool IsOpen => _cutsceneSlotInfoList.Count > 0 || _cutsceneDuration > 0;
 
@@ -152,5 +142,15 @@ public sealed class UiSkillCutscene : Component
         _spineBg.Color = color;
         _spineFg1?.Color = color;
         _spineFg2?.Color = color;
+    }
+
+    /// <summary>A figure that waits for its turn or has it.</summary>
+    private sealed class CutsceneSlotInfo(string prefabName)
+    {
+        public float duration;
+        public float waited;
+        public SceneObject? instance;
+
+        public string PrefabName => prefabName;
     }
 }
