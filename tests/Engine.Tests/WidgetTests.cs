@@ -279,6 +279,28 @@ public class WidgetTests : CanvasTest
     }
 
     [Fact]
+    public void Who_double_clicks_everything_switches_once_and_presses_twice()
+    {
+        var toggle = Box<Toggle>("toggle", Root, 100, 100);
+        toggle.Change.Add(value => told.Add($"toggle {value}"));
+        foreach (var isSwitch in (bool[])[true, false])
+        {
+            var button = Box<Button>(isSwitch ? "menu" : "step", Root, 100, 100, isSwitch ? 200 : 400);
+            button.IsSwitch = isSwitch;
+            button.Click.Add(() => told.Add(button.Owner.Name));
+        }
+        Pointer.Seconds = 1;
+        foreach (var name in (string[])["toggle", "menu", "step", "toggle"])
+        {
+            Pointer.Click(name);
+            Pointer.Seconds += 0.2;
+            Pointer.Click(name);
+            Pointer.Seconds += 0.2;
+        }
+        Assert.Equal(["toggle True", "menu", "step", "step", "toggle False"], told);
+    }
+
+    [Fact]
     public void Tab_walks_over_the_buttons_in_sight_and_Enter_presses()
     {
         foreach (var name in (string[])["hidden", "first", "second"])

@@ -51,6 +51,9 @@ public class Button : Selectable, IPointerClick
         }
     }
 
+    /// <summary>What it does, it does the other way round the next time, such as to open and to close: a double click does it once.</summary>
+    public bool IsSwitch { get; set; }
+
     /// <summary>Shines, because it waits to be pressed.</summary>
     public bool Glows
     {
@@ -96,7 +99,7 @@ public class Button : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed)
+        if (CanBeUsed && !(IsSwitch && pointer.IsSecond))
             Click.Invoke();
     }
 

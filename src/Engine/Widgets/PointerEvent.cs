@@ -33,6 +33,9 @@ public sealed class PointerEvent
     /// <summary>The object that heard the press and will hear the release.</summary>
     public SceneObject? Pressed { get; internal set; }
 
+    /// <summary>The second press of a double click: some hands make one of every click.</summary>
+    public bool IsSecond { get; internal set; }
+
     internal SceneObject? Clicked { get; set; }
 }
 

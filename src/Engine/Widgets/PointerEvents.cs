@@ -105,7 +105,8 @@ public static class PointerEvents
             field.Unfocus();
         pointer.Pressed = FindHandler<IPointerDown>(under) ?? FindHandler<IPointerUp>(under);
         pointer.Clicked = FindHandler<IPointerClick>(under);
-        if (!IsMeant(pointer, happening.Nanoseconds))
+        pointer.IsSecond = happening.Nanoseconds - latest.Nanoseconds is > 0 and <= DoubleClick && !IsDrag(pointer.Position - latest.Place);
+        if (!IsMeant(pointer))
             pointer.Pressed = pointer.Clicked = null;
         pointer.Dragged = FindHandler<IDrag>(under);
         Tell<IDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnGrabbed(it));
@@ -116,12 +117,11 @@ public static class PointerEvents
     /// The second click of a double click would hit what the first one has just brought under the pointer. Only the same object may hear
     /// both, or one of the same name in the same window, such as the next row of a list.
     /// </summary>
-    private static bool IsMeant(PointerEvent pointer, ulong nanoseconds)
+    private static bool IsMeant(PointerEvent pointer)
     {
-        if (pointer.Clicked is not { } target || latest.Target is not { } before || target == before)
+        if (!pointer.IsSecond || pointer.Clicked is not { } target || latest.Target is not { } before || target == before)
             return true;
-        var isSecond = nanoseconds - latest.Nanoseconds is > 0 and <= DoubleClick && !IsDrag(pointer.Position - latest.Place);
-        return !isSecond || (target.Name == before.Name && WindowOf(target) == latest.Window);
+        return target.Name == before.Name && WindowOf(target) == latest.Window;
     }
 
     /// <summary>The part of its canvas in which it lies.</summary>

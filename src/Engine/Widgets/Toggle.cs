@@ -63,9 +63,10 @@ public class Toggle : Selectable, IPointerClick
 
     public void SetWithoutEvent(bool value) => Set(value, tells: false);
 
+    /// <summary>A double click leaves it as its first click made it.</summary>
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed && !(isOn && Group is { AllowsAllOff: false }))
+        if (CanBeUsed && !pointer.IsSecond && !(isOn && Group is { AllowsAllOff: false }))
             IsOn = !isOn;
     }
 
