@@ -134,6 +134,26 @@ public sealed class WindowTests : WindowTest
     }
 
     [Fact]
+    public void A_double_click_answers_only_the_first_of_two_questions()
+    {
+        var answers = new List<string>();
+        UiUtil.Ask("Leave the guild?", () =>
+        {
+            answers.Add("yes");
+            UiUtil.Ask("And lose the prize?", () => answers.Add("even so"));
+        });
+        var ok = UiMessagePopupWindow.Instance!.Owner.GetAllBelow<Button>().First(
+            static button => button.Owner.ActiveInHierarchy && button.Owner.GetBelow<RichText>()?.Text == BuiltInStringId.OK).Owner;
+        var pointer = new Pointer(() => Frames(1));
+        pointer.Click(ok);
+        pointer.Click(ok);
+        Assert.Equal(["yes"], answers);
+        Frames(30);
+        pointer.Click(ok);
+        Assert.Equal(["yes", "even so"], answers);
+    }
+
+    [Fact]
     public void The_back_key_closes_a_message_before_what_opened_beneath_it()
     {
         UiUtil.SetMessage("Connected again", "");

@@ -32,6 +32,7 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     private bool _isEscapeQuit;
     private bool _isChoice;
     private bool _isBuiltIn;
+    private PressRest _rest;
 
     /// <summary>Somebody waits for the answer.</summary>
     public bool IsAsking => IsOpen(false) && _callback is not null;
@@ -92,9 +93,18 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
 
     protected override void OnCreated()
     {
-        _buttonOne.Click.Add(OnClickOk);
-        _buttonDanger.Click.Add(OnClickOk);
-        _buttonTwo.Click.Add(OnClickCancel);
+        _buttonOne.Click.Add(() => Press(OnClickOk));
+        _buttonDanger.Click.Add(() => Press(OnClickOk));
+        _buttonTwo.Click.Add(() => Press(OnClickCancel));
+    }
+
+    /// <summary>The answer may bring the next question, with its buttons in the same place: a double click answers only the first.</summary>
+    private void Press(Action answer)
+    {
+        if (_rest.IsOn)
+            return;
+        _rest.Start();
+        answer();
     }
 
     /// <summary>The answer may open the next message.</summary>
