@@ -317,11 +317,11 @@ public static unsafe partial class Window
 
     /// <summary>
     /// Pens, and the touchpads of a Mac, move the mouse and tell of fingers besides: each press would count twice, and whoever only rests a
-    /// finger on the pad would press what lies at the same place of the screen.
+    /// finger on the pad would press what lies at the same place of the screen. Without a window SDL knows no devices: it breaks off when asked.
     /// </summary>
     private static bool IsOnScreen(SDL_TouchID device) =>
-        device != SDL_PEN_TOUCHID && SDL_GetTouchDeviceType(device) is not
-            (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
+        device != SDL_PEN_TOUCHID && (!IsOpen || SDL_GetTouchDeviceType(device) is not
+            (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE));
 
     private static void TakeKey(in SDL_KeyboardEvent key)
     {
