@@ -23,7 +23,7 @@ public static class Face
             g.Body("-42,6 -54,0 -62,10 -56,28 -42,30", h.Skin, 4, () => g.Line("-46,10 -54,10 -54,20", h.Skin.Dark, 2.4f));
         g.Body(skulls[h.Face], h.Skin, 6, () =>
         {
-            // the shadow of the fringe g.Fill(Ell(64, 58, 30, 22), h.Skin.Dark.A(.5f), 8);
+            // the shadow of the fringe
             if (fringe != "")
                 g.Fill(Smooth(fringe).Moved(2, 9), h.Skin.Dark);
         });

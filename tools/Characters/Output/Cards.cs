@@ -181,10 +181,8 @@ public static class Cards
         for (int i = 0; i < 26; i++)
         {
             float x = random.Next(30, 482), y = random.Next(40, 560), r = 1.5f + random.NextSingle() * 4;
-            // not over the hero if (i % 4 == 0) pen.Fill(Star(x, y, r * 3.4f, 4, .25f), White.A(.9f));
-            if (MathF.Abs(x - 256) < 140 && y < 500)
-                continue;
-            else
+            bool overHero = MathF.Abs(x - 256) < 140 && y < 500;
+            if (!overHero)
                 pen.Fill(Ell(x, y, r), Hex(scene.Light).A(.75f), r > 4 ? 2 : 0);
         }
     }
@@ -206,10 +204,11 @@ public static class Cards
                 pen.Body("12,-2! 26,12! 12,26! -2,12!", gem, 3, 3, inner: () => pen.Fill("12,-2! 12,12! -2,12!", white.A(.6f)));
             }, turn);
         if (hero.Stars == 5)
+        {
             foreach (var flip in new[] { 1f, -1 })
                 pen.At(256, 16, () => pen.Body("0,-12! 26,-10 60,-6 96,4! 64,12 40,10! 30,24 8,26!", metal, 5, 3.2f), 0, flip, 1);
-        if (hero.Stars == 5)
             pen.Body("256,-2! 274,16! 256,38! 238,16!", gem, 4, 3.2f, inner: () => pen.Fill("256,-2! 256,16! 238,16!", white.A(.6f)));
+        }
         // the plate for the name
         foreach (var flip in new[] { 1f, -1 })
             pen.At(256, 574, () => pen.Body("150,-14! 222,-22! 204,4! 222,30! 150,26!", metal.Far, 5, 3.4f), 0, flip, 1);

@@ -30,8 +30,7 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         foreach (var (x, y, w) in new[] { (240f, 420f, 620f), (1230, 520, 760), (1880, 380, 560) })
             b.Cloud(x, y, w, "ffffff fff0f8 b8c4f8");
         foreach (var (x, y, w) in new[] { (0f, 780f, 1100f), (720, 800, 1000), (1440, 790, 1200) })
-            b.Cloud(x, y, w, "ffffff ffe8f4 c0c0f4",
-            .26f);
+            b.Cloud(x, y, w, "ffffff ffe8f4 c0c0f4", .26f);
         foreach (var (x, y, w) in new[] { (560f, -200f, 480f), (1700, -120, 600) })
             b.Cloud(x, y, w, "ffffff fff0f8 b8c4f8", .3f);
         b.Birds(1080, 10, 7, 26, "7c84d0");

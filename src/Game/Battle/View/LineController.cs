@@ -21,7 +21,7 @@ public sealed class LineController : MeshRenderer
 
     public Sprite Picture { get; set; }
 
-    /// <summary>In points of the battle.</summary>
+    /// <summary>How wide the line is, in points of the battle.</summary>
     public float LineWidth { get; set; }
 
     public float AnimationFrameSecond { get; set; }
