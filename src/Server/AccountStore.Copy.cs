@@ -50,7 +50,7 @@ public sealed partial class AccountStore
         return Task.Run(WriteCopy);
     }
 
-    /// <summary>An empty file would pass for accounts of which there are none yet.</summary>
+    /// <summary>Whether the file is there and holds anything: an empty one would pass for accounts of which there are none yet.</summary>
     private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     private void WriteCopy()

@@ -149,7 +149,7 @@ public sealed class ContentServer : IDisposable
         }
     }
 
-    /// <summary>A page in a browser may have given this computer a name of its own.</summary>
+    /// <summary>Whether a request really means this computer, to which a page in a browser may have given a name of its own.</summary>
     private static bool IsHere(HostString host) => Uri.TryCreate($"http://{host}/", UriKind.Absolute, out var called) && called.IsLoopback;
 
     /// <summary>The program ends as if there were no web server in it: its signals are not taken.</summary>

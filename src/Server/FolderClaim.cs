@@ -39,7 +39,7 @@ internal sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>A server that other computers reach is at work there, or was killed: accounts may be those of guests.</summary>
+    /// <summary>Whether a server that other computers reach is at work there, or was killed: accounts may be those of guests.</summary>
     public static bool IsForOthers(string folder) => File.Exists(Path.Combine(folder, PrecedenceName));
 
     /// <summary>Makes other servers give up the folder, for one that other computers reach, from its start to its end.</summary>

@@ -96,7 +96,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>How often somebody wanted to sign in.</summary>
     public int EnterCount { get; set; }
 
-    /// <summary>A server that other computers reach waits for these accounts.</summary>
+    /// <summary>Whether a server that other computers reach waits for these accounts.</summary>
     internal bool IsAnotherFirst => claim.IsAnotherFirst;
 
     /// <summary>The accounts could not be read or written, so that going on makes no sense.</summary>

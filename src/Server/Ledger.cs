@@ -84,7 +84,7 @@ public sealed class Ledger(ServerPlayer player)
         stats.Clear();
     }
 
-    /// <summary>The same kind may stand there twice.</summary>
+    /// <summary>Whether the player can pay all of it. The same kind may stand there twice.</summary>
     public bool CanPay(params IReadOnlyCollection<Cost> costs) =>
         Sum(costs).TrueForAll(sum => sum.Amount >= 0 && GetOwned(sum.Type, sum.Idx) >= sum.Amount);
 
@@ -261,7 +261,7 @@ public sealed class Ledger(ServerPlayer player)
         return true;
     }
 
-    /// <summary>The first of these is the thing itself; only those that follow are copies of it.</summary>
+    /// <summary>Whether the first of these is the thing itself, and only those that follow are copies of it.</summary>
     private bool IsSomebody(BAG_TYPE type, int idx) => type is BAG_TYPE.HERO or BAG_TYPE.PET
         || type == BAG_TYPE.EQUIPMENT && player.Tables.EquipmentTableData.FindData(idx)?.equip_slot == EQUIP_TYPE.SPECIAL;
 

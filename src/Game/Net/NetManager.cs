@@ -60,7 +60,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>The language in which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }
 
-    /// <summary>Neither the last server nor this client could read what the other says.</summary>
+    /// <summary>Whether the last server has other keys: neither side could read what the other says.</summary>
     public bool HasOtherKeys { get; private set; }
 
     /// <summary>Requests that went out since the start.</summary>

@@ -125,7 +125,7 @@ public static class NetManagerUtil
 
     private static readonly HashSet<string> _reports = ["receiveStageReward", "receiveMineMinigameReward", "saveMineMinigameData"];
 
-    /// <summary>A server answers it that does not know yet who plays.</summary>
+    /// <summary>Whether a server answers it that does not know yet who plays.</summary>
     public static bool IsForSignIn(string packetName) => _signIn.Contains(packetName);
 
     /// <summary>Whether it claims what was won and cannot be won again: without a connection it waits for one.</summary>

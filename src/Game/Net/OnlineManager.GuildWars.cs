@@ -37,7 +37,7 @@ public sealed partial class OnlineManager
         New<NetGuildWarReportBattleResult>().Send(
             matchSerialCode, battleResult1, battleResult2, battleResult3, battleResult4, battleResult5, callback);
 
-    /// <summary>The player hears it when the war is in another phase.</summary>
+    /// <summary>Whether the war refuses it. The player hears it when it is in another phase.</summary>
     public static bool IsGuildWarRefused(int resultCode)
     {
         if (resultCode == (int)RESULT_CODE.OK)

@@ -18,7 +18,7 @@ public sealed partial class OnlineManager
     }
 
     /// <summary>
-    /// A notice is plain text, or holds a text for each language under its number. English stands in for a language that is missing.
+    /// Whether a notice can be read: it is plain text, or holds a text for each language under its number. English stands in for one that is missing.
     /// </summary>
     public static bool TryParseNotice(
         string title, string message, LANGUAGE_TYPE languageType, out string shownTitle, out string shownMessage)

@@ -257,7 +257,9 @@ public sealed partial class OnlineManager
             StageIdleMonsterSystem.GreetAgain();   // after a fight the road does it
     }
 
-    /// <summary>A stage, a fight or a story that goes on need not begin anew. The server keeps only what several share: there the player is gone.</summary>
+    /// <summary>
+    /// Whether the stage has to begin anew. One, a fight or a story that goes on need not; but from what several share the server has taken the player.
+    /// </summary>
     private static bool IsStageLost() =>
         !UiUtil.HasBattleWindow || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld or EntityEventWorld or EntityCoopWorld { IsOver: true })
         || PopTemporaryValue(EnterStageKey) is not null;

@@ -8,7 +8,7 @@ public sealed partial class OnlineManager
     /// <summary>There from a request to enter the town until its answer: where the player will stand.</summary>
     private const string EnterWorldPositionKey = "EnterWorldPosition";
 
-    /// <summary>The server shows the player to others in the town.</summary>
+    /// <summary>Whether the server shows the player to others in the town.</summary>
     public static bool IsTownEntered { get; private set; }
 
     /// <summary>Asks to enter the town, at a place as the server sees it.</summary>

@@ -23,7 +23,7 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     /// <summary>Whether all that the account holds is here.</summary>
     public bool IsLogin { get; internal set; }
 
-    /// <summary>The program is about to end, so nobody need connect again.</summary>
+    /// <summary>Whether the program is about to end, so that nobody need connect again.</summary>
     public bool IsGameQuitReserved { get; private set; }
 
     /// <summary>Keeps something from a request until its answer.</summary>

@@ -48,7 +48,7 @@ public sealed partial class PushPacketProcessor(OnlineManager onlineManager)
         return true;
     }
 
-    /// <summary>The client has no use for commands, but they must not pile up.</summary>
+    /// <summary>Takes a command, for which the client has no use: they must not pile up.</summary>
     public bool ExecutePlainPacket() => NetManager.Instance.GetPlainPacket() is not null;
 
     private static T Read<T>(JsonObject message, string key) where T : new() => message[key].Deserialize<T>(NetJson.Options) ?? new T();

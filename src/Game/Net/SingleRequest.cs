@@ -34,10 +34,10 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     private double _restsUntil;
     private bool _isLate;
 
-    /// <summary>Something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
+    /// <summary>Whether something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
     public bool IsOut => _flight is { IsRunning: true } || Clock.SinceStart < _restsUntil;
 
-    /// <summary>The answer may come at any moment: who waits for it may as well stay.</summary>
+    /// <summary>Whether the answer may come at any moment: who waits for it may as well stay.</summary>
     public bool IsExpected => IsOut && !_isLate && NetManager.Instance.IsReady;
 
     /// <summary><see cref="IsOut"/> for a button: whoever presses it while nothing comes reads why nothing happens.</summary>

@@ -45,7 +45,7 @@ public sealed partial class ContentsManager
             OnlineManager.Instance.SendStartGuide(idx, OnlineManager.Instance.OnReceiveStartGuide);
     }
 
-    /// <summary>The server remembers each guide in a bit of the player's values.</summary>
+    /// <summary>Whether the server has to hear of the guide: it remembers each in a bit of the player's values.</summary>
     public static bool IsRequiredSendStartGuide(int guideIdx)
     {
         var bit = (TableManager.Instance.ContentsTableData.Infos.Find(row => row.guide_idx == guideIdx)?.data_bit ?? 0) - 1;

@@ -11,7 +11,7 @@ public sealed partial class ContentsManager
     /// <summary>False until the player has heard what the party has earned while he was away.</summary>
     public bool IsPlayerGreeted { get; set; } = true;
 
-    /// <summary>Somebody speaks or is about to. A hint beside the fight does not count.</summary>
+    /// <summary>Whether somebody speaks or is about to. A hint beside the fight does not count.</summary>
     public bool IsTelling =>
         _scenes.Count > 0 || StoryManager.HasStory || UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>() is { IsHint: false };
 

@@ -18,7 +18,7 @@ public sealed class FriendPlayerData : ReusePoolInstance
     public string NickName = "";
     public bool IsOnline;
 
-    /// <summary>Today, as the server counts days.</summary>
+    /// <summary>Whether the player has greeted this friend today, as the server counts days.</summary>
     public bool HasGreeted => LastGreetDate != default && LastGreetDate >= TimeManager.Instance.UTCToday;
 
     public override void Reuse()

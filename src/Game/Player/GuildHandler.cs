@@ -33,7 +33,7 @@ public sealed partial class GuildHandler
 
     public bool HasClaimedBossReward => NetGuildBossRecordData is { } record && IsToday(record.join_reward_date);
 
-    /// <summary>A step of today's ladder was reached, and its reward waits.</summary>
+    /// <summary>Whether a step of today's ladder was reached, and its reward waits.</summary>
     public bool HasBossReward => NetGuildBossRecordData is not null && !HasClaimedBossReward && FindBossStep() is not null;
 
     public long GuildID => MyGuildData?.guild_id ?? 0;

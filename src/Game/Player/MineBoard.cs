@@ -180,7 +180,7 @@ public sealed partial class MineBoard(long id, TableManager tables)
         return isReal;
     }
 
-    /// <summary>What the tile holds, whether it was dug or not; false when the client can do all of it alone.</summary>
+    /// <summary>Adds what the tile holds, whether it was dug or not. False when the client can do all of it alone.</summary>
     public bool GetRewardList(int floor, int column, List<GameReward> rewardList)
     {
         var token = GetMineMapData(floor)[column];

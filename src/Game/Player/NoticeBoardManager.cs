@@ -8,7 +8,7 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
     private Action? _onReciveNoticeList;
     private DateTime? _lastSeenDate;
 
-    /// <summary>The board has come at least once.</summary>
+    /// <summary>Whether the board has come at least once.</summary>
     public bool IsInitialized { get; private set; }
 
     /// <summary>The newest first.</summary>

@@ -177,7 +177,7 @@ public sealed partial class NotificationManager
         UserManager.Instance.FindGachaHistory((int)group) is { } history
         && history.reward_count < UserManager.Instance.GetGachaLevel(group) - 1;
 
-    /// <summary>A summon that has its days gives something for every so many pulls.</summary>
+    /// <summary>Whether a summon that has its days gives something now, as it does for every so many pulls.</summary>
     private static bool HasCountReward(GACHA_GROUP_TYPE group) =>
         TableManager.Instance.GachaGroupTableData.FindGroupData(group) is [var first, ..]
         && DateUtil.GetUTCNow() <= SeasonEvents.GetCallEnd(TableManager.Instance, first, DateUtil.GetUTCNow())

@@ -235,7 +235,7 @@ public sealed partial class NotificationManager
         refresh();
     }
 
-    /// <summary>The player could raise something of his own: that can wait.</summary>
+    /// <summary>Whether only something of the player's own could be raised there: that can wait.</summary>
     private static bool IsGrowth(UI_NOTIFICATION_TYPE type) => type switch
     {
         UI_NOTIFICATION_TYPE.TAB_HERO_PET => UserManager.Instance.FirstAcquiredPet.Count == 0,

@@ -142,7 +142,7 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
 
     public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
 
-    /// <summary>The player has not come far enough for it.</summary>
+    /// <summary>Whether the player has not come far enough for it.</summary>
     internal static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
         ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type);
 

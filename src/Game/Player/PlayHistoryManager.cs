@@ -56,7 +56,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
         _killCountUpdateDelayTime = 0;
     }
 
-    /// <summary>The server does not know of all yet.</summary>
+    /// <summary>Whether the server does not know of all kills yet.</summary>
     public bool CheckKillCountUpdateRequired() => ServerKillCount < _targetKillCount;
 
     /// <summary>Reports the kills as soon as the last report is long enough ago.</summary>

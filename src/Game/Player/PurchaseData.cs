@@ -52,7 +52,7 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
     public bool GetFreeRewardCanPayCost(out DateTime next) =>
         UserManager.Instance.GetTimeStampCanPay(Stamp, out next);
 
-    /// <summary>A free one that never comes again.</summary>
+    /// <summary>Whether it is free, and never comes again.</summary>
     public bool GetFreeRewardIsOnce() => IsFree && UserManager.GetTimeStampIsOnce(Stamp);
 
     /// <summary>When its sale ends for this player; nothing for what stays.</summary>

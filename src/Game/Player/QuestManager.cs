@@ -31,7 +31,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     private static UserManager User => UserManager.Instance;
 
-    /// <summary>Before, nobody knows of any: what was achieved by then is told afterwards.</summary>
+    /// <summary>Whether the player knows of quests: what was achieved before is told afterwards.</summary>
     private static bool AreQuestsOpen => !NotificationManager.IsLocked(UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST);
 
     /// <summary>Begins with the quests as they are: what is done already is no news, but for the quest of having come today.</summary>

@@ -48,7 +48,7 @@ public static partial class QuestUtil
     public static IEnumerable<GameEventTable.GameEventData> FindOpenGameEvents() => Tables.GameEventTableData.Infos.Where(static row =>
         DateUtil.IsWithin(TableUtil.ParsingDateToDateTime(row.start_date), TableUtil.ParsingDateToDateTime(row.end_date)));
 
-    /// <summary>An event runs in which the player can still get something.</summary>
+    /// <summary>Whether an event runs in which the player can still get something.</summary>
     public static bool IsRemainAnyGameEvent() => FindOpenGameEvents().Any(static row =>
         (User.FindGameEvent(row.idx) is not { is_rewarded: not 0 }
             || Tables.GameEventRewardTableData.Infos.Exists(step => step.idx >= row.idx && step.idx < row.idx + LinesOfEvent

@@ -39,11 +39,11 @@ public static class SeasonEvents
     /// <summary>Whether a festival with quests is on. At other times nobody counts them.</summary>
     public static bool AreQuestsOpen(TableManager tables, DateTime now) => tables.EventTableData.Infos.Exists(row => HasQuests(row) && IsOn(row, now));
 
-    /// <summary>The dungeon of a festival closes with it.</summary>
+    /// <summary>Whether the dungeon is open. That of a festival closes with it.</summary>
     public static bool IsDungeonOpen(TableManager tables, DungeonGroupTable.DungeonGroupData dungeon, DateTime now) =>
         dungeon.stage_type != STAGE_CONTENTS_TYPE.EVENT || tables.EventTableData.Infos.Exists(row => row.dungeon_idx == dungeon.idx && IsOn(row, now));
 
-    /// <summary>An event with neither dungeon nor quests leads to its packages in the shop.</summary>
+    /// <summary>Whether the event only leads to its packages in the shop: it has neither dungeon nor quests.</summary>
     public static bool IsOffer(EventTable.EventData row) => row.dungeon_idx == 0 && !row.purchase_list.Contains(0);
 
     public static bool HasReward(EventTable.EventData row) => HasQuests(row)
@@ -51,7 +51,9 @@ public static class SeasonEvents
         : TableManager.Instance.DungeonGroupTableData.FindData(row.dungeon_idx) is { } dungeon
             && UserManager.Instance.IsRewardRemain(REWARD_TYPE.TOKEN, dungeon.token_idx);
 
-    /// <summary>The shop of a festival closes with it, and each time other clothes hang there. What no festival sells is always for sale.</summary>
+    /// <summary>
+    /// Whether the product is for sale. The shop of a festival closes with it, and each time other clothes hang there; what no festival sells always is.
+    /// </summary>
     public static bool IsForSale(TableManager tables, ShopProductTable.ShopProductData product, DateTime now)
     {
         var festivals = tables.EventTableData.Infos.FindAll(row => row.shop_idx == product.shop_idx);

@@ -84,7 +84,7 @@ public sealed partial class UserManager
             equip.special_equipment_idx != 0
             && TableManager.Instance.HeroTableData.FindData(equip.hero_idx)?.special_weapon_idx == equip.special_equipment_idx);
 
-    /// <summary>The hero's own weapon lies about, or waits in several copies.</summary>
+    /// <summary>Whether the hero's own weapon lies about, or waits in several copies.</summary>
     public bool IsSpecialWeaponNotiRequired(int heroIdx)
     {
         const int FirstGradeWithWeapon = 3;

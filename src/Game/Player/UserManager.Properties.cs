@@ -52,7 +52,7 @@ public sealed partial class UserManager
 
     public int PetIdx => PlayerData?.pet_idx ?? 0;
 
-    /// <summary>The player gets what others get for watching advertisements.</summary>
+    /// <summary>Whether the player gets without a look what others get for watching advertisements.</summary>
     public bool IsAdSkip => PlayerData?.advertise_pass == 1;
 
     /// <summary>The levels that the experience is worth now, and how far it has come into the next one.</summary>

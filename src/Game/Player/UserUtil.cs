@@ -26,7 +26,7 @@ public static partial class UserUtil
 
     public static int GetStatGrowthLevel(int groupIdx) => User.GetMasteryLevel(MASTERY_TYPE.GROWTH, groupIdx);
 
-    /// <summary>The stat points suffice for all steps up to that level.</summary>
+    /// <summary>Whether the stat points suffice for all steps up to that level.</summary>
     public static bool IsCanUpStatGrowth(int groupIdx, int targetLevel)
     {
         var level = GetStatGrowthLevel(groupIdx);
@@ -36,7 +36,7 @@ public static partial class UserUtil
         return User.StatPoint >= steps.Skip(level).Take(targetLevel - level).Sum(static step => step.cost_list is [var cost, ..] ? cost.Amount : 0);
     }
 
-    /// <summary>The next level is allowed, and can be paid.</summary>
+    /// <summary>Whether the hero's next level is allowed, and can be paid.</summary>
     public static bool CanRaiseHero(int heroIdx)
     {
         var tables = TableManager.Instance;

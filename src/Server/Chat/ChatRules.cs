@@ -216,7 +216,7 @@ internal sealed class ChatRules
         return Done;
     }
 
-    /// <summary>The town is entered through its gate, and guilds have a board of their own.</summary>
+    /// <summary>Whether anybody may enter the channel. The town is entered through its gate, and guilds have a board of their own.</summary>
     private bool IsOpen(string name) =>
         server.Tables.ChatChannelTableData.FindData(name) is { channel_type: CHAT_CHANNEL.NATIONAL or CHAT_CHANNEL.GLOBAL };
 

@@ -57,7 +57,7 @@ internal sealed class GuildWars
     public GUILD_WAR_SCHEDULE_TYPE PhaseAt(DateTime time) =>
         server.Tables.GuildWarScheduleTableData.FindPhase(time)?.schedule_type ?? GUILD_WAR_SCHEDULE_TYPE.NONE;
 
-    /// <summary>Made-up masters enter whenever they have a real player with them.</summary>
+    /// <summary>Whether the guild takes part this week. Made-up masters enter whenever they have a real player with them.</summary>
     public bool HasEntered(Guild guild) => guild.WarWeek == ThisWeek || FindMadeUpEntries(ThisWeek).Contains(guild.Id)
         || IsMadeUp(guild.Data.master_pid) && Store.GuildMembersOf(guild.Id).Exists(member =>
             !IsMadeUp(member.Pid) && member.Since < StartOf(ThisWeek, GUILD_WAR_SCHEDULE_TYPE.MATCH));

@@ -66,7 +66,7 @@ public static class Companions
 
     public static long PidOf(int number) => FirstPid + number;
 
-    /// <summary>A made-up player that there is.</summary>
+    /// <summary>Whether there is such a made-up player.</summary>
     public static bool Contains(long pid) => pid >= FirstPid && pid < FirstPid + Population;
 
     /// <summary>The made-up player who is called so, whatever the size of the letters.</summary>

@@ -86,7 +86,7 @@ internal sealed class MineSurvey(MineBoard board, int[] before, MineMinigameData
 
     private bool IsThere((int Floor, int Column) tile) => MineBoard.IsInPlace(after, tile.Floor, tile.Column);
 
-    /// <summary>A cave without anything in it opens by itself.</summary>
+    /// <summary>Whether a cave has nothing in it: then it opens by itself.</summary>
     private bool IsBare((int Floor, int Column) tile) => board.IsSpaceTile(TokenOf(tile)) && !board.IsRewardTile(TokenOf(tile));
 
     private char TokenOf((int Floor, int Column) tile) => board.GetMineMapData(tile.Floor)[tile.Column];

@@ -64,7 +64,7 @@ internal sealed class PlayerRules(GameServer server)
         return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = Create(session.Uid, Number(name), job).Player };
     }
 
-    /// <summary>The game calls everybody so at first, in its own language; without texts by their number.</summary>
+    /// <summary>Whether the game calls everybody so at first, in its own language; without texts by their number.</summary>
     private bool IsFirstName(string name) => name == LocalizeUtil.Missing(TextId.FIRST_NAME)
         || server.Tables.StringTableData.FindData(TextId.FIRST_NAME) is { } text
             && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);

@@ -97,7 +97,7 @@ public sealed class NetSubmitArenaBattleResult : NetGains<NetSubmitArenaBattleRe
     public NetArenaRankData arenaRankData;
     public int updatedRanking;
 
-    /// <summary>What the battle brought stands there whatever becomes of its result.</summary>
+    /// <summary>True for what the battle brought, which stands there whatever becomes of its result.</summary>
     protected override bool CountsAlways(string field) => field is nameof(bagList) or nameof(rewardList);
 
     public void Send(

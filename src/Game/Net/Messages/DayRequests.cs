@@ -8,7 +8,7 @@ public sealed class NetGetOfflineRewardInfo : NetRequest<NetGetOfflineRewardInfo
     public int offlineDouble;
     public List<NetRewardInfo> offlineDoubleRewardList;
 
-    /// <summary>The server tells it once.</summary>
+    /// <summary>True, because the server tells it once.</summary>
     protected override bool MustBeHeard => true;
 
     /// <summary>Says whether the player is still being greeted after an earlier time: then he hears of both as one.</summary>

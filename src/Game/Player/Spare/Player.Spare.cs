@@ -68,7 +68,7 @@ public sealed partial class NotificationManager
 
 public sealed partial class PlayHistoryManager
 {
-    /// <summary>The server has not counted more than there were.</summary>
+    /// <summary>Whether the server has not counted more kills than there were.</summary>
     public bool CheckKillCountIsValid() => _targetKillCount >= ServerKillCount;
 }
 

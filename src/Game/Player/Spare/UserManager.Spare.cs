@@ -146,7 +146,7 @@ public sealed partial class UserManager
     public bool GetTimeStampWillReset(TIME_STAMP_EVENT_TYPE type, DateTime utcNow, out DateTime nextResetTime, out DateTime nextCoolDownTime) =>
         TimeStampRules.WillReset(this, type, utcNow, out nextResetTime, out nextCoolDownTime);
 
-    /// <summary>With the presses that are under way.</summary>
+    /// <summary>Whether the training can go on, with the presses that are under way.</summary>
     public bool IsTrainingAvailable(int masteryIdx)
     {
         if (TableManager.Instance.TrainingRankTableData.FindData(TrainingRank) is not { } rank)
