@@ -45,8 +45,8 @@ internal static class ServerNewsExtensions
     {
         ServerNews.Restored => BuiltInStringId.STRING_ID_951000,
         ServerNews.Lost => BuiltInStringId.STRING_ID_951001,
-        ServerNews.ReadOnly => BuiltInStringId.STRING_ID_951002(Folders.Persistent),
-        ServerNews.Full => BuiltInStringId.STRING_ID_951003,
+        ServerNews.ReadOnly => BuiltInStringId.FOLDER_READ_ONLY(Folders.Persistent),
+        ServerNews.Full => BuiltInStringId.DISK_FULL,
         ServerNews.Newer => BuiltInStringId.STRING_ID_17,
         _ => BuiltInStringId.STRING_ID_951004,
     };

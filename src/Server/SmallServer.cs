@@ -136,7 +136,7 @@ public static class SmallServer
     private static void Tell(string address, ServerNews? news) => MainLoop.Post(() =>
     {
         if (news is { } bad)
-            UiUtil.SetMessageBuiltInFont(bad.ToText(), BuiltInStringId.STRING_ID_34, _ => Connect());
+            UiUtil.SetMessageBuiltInFont(bad.ToText(), BuiltInStringId.NOTICE, _ => Connect());
         else
             Connect();
 

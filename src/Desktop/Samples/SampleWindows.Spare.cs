@@ -73,7 +73,7 @@ internal static partial class SampleWindows
             sheet.GetBelow<UiTweenMoveText>()!.StartTween();
             sheet.GetBelow<UiTutorialDialogue>()!.SetDialogue(new TutorialDialogueData
             {
-                DialogueText = StringId.STRING_ID_10381,
+                DialogueText = StringId.CANNOT_ENHANCE,
                 HeightPivotType = TutorialDialogueData.HEIGHT_PIVOT_TYPE.MIDDLE,
                 WidthPivotType = TutorialDialogueData.WIDTH_PIVOT_TYPE.CENTER,
             });

@@ -105,7 +105,7 @@ public sealed partial class OnlineManager
             return true;
         Log.Info("CheckClientMinVersion() Failed.");
         UiUtil.SetMessageBuiltInFont(
-            BuiltInStringId.STRING_ID_17, BuiltInStringId.STRING_ID_34, isAgreed =>
+            BuiltInStringId.STRING_ID_17, BuiltInStringId.NOTICE, isAgreed =>
             {
                 if (!isAgreed)
                 {
@@ -178,7 +178,7 @@ public sealed partial class OnlineManager
             return true;
         Log.Info("CheckServerState() Failed.");
         UiUtil.SetMessageBuiltInFont(
-            state.AosIsMessage ? state.AosMessage : BuiltInStringId.STRING_ID_56, BuiltInStringId.STRING_ID_34, QuitAfter);
+            state.AosIsMessage ? state.AosMessage : BuiltInStringId.STRING_ID_56, BuiltInStringId.NOTICE, QuitAfter);
         return false;
     }
 
@@ -229,7 +229,7 @@ public sealed partial class OnlineManager
         if (!result)
         {
             if (NetManager.Instance.HasOtherKeys)
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951006(NetKeys.Place), BuiltInStringId.STRING_ID_34, QuitAfter);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951006(NetKeys.Place), BuiltInStringId.NOTICE, QuitAfter);
             return;
         }
         UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_26);

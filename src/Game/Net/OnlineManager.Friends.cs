@@ -44,7 +44,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
         {
             UiUtil.SetSimpleMessage(
-                ev.resultCode == (int)RESULT_CODE.ERR_FULL_MY_FRIEND_COUNT ? StringId.STRING_ID_10662 : StringId.STRING_ID_80113);
+                ev.resultCode == (int)RESULT_CODE.ERR_FULL_MY_FRIEND_COUNT ? StringId.FRIENDS_FULL : StringId.STRING_ID_80113);
         }
         else if (ev.friend.state == (int)FRIEND_STATE.FRIEND)
         {
@@ -70,7 +70,7 @@ public sealed partial class OnlineManager
         else if ((RESULT_CODE)ev.resultCode is RESULT_CODE.ERR_FULL_MY_FRIEND_REQUEST_COUNT or RESULT_CODE.ERR_FULL_MY_FRIEND_COUNT)
         {
             FriendUtil.RemoveFriend(pid);
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10662);
+            UiUtil.SetSimpleMessage(StringId.FRIENDS_FULL);
             UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.FRIEND);
         }
     }

@@ -251,7 +251,7 @@ public sealed partial class OnlineManager
     {
         // Meanwhile somebody has joined, or made the player the leader.
         if (ev.resultCode == (int)RESULT_CODE.ERR_CANNOT_LEAVE_GUILD_MASTER)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);
+            UiUtil.SetSimpleMessage(StringId.APPOINT_LEADER_FIRST);
         else if (!HandleGuildError(ev.resultCode))
             Finish(ev, LoseGuild);
     }

@@ -64,7 +64,7 @@ public sealed partial class OnlineManager
                 break;
         }
 
-        void Tell(string what) => UiUtil.SetMessageBuiltInFont($"{what}\n{BuiltInStringId.REASON(sanction.reason)}", BuiltInStringId.STRING_ID_34, QuitAfter);
+        void Tell(string what) => UiUtil.SetMessageBuiltInFont($"{what}\n{BuiltInStringId.REASON(sanction.reason)}", BuiltInStringId.NOTICE, QuitAfter);
     }
 
     /// <summary>Begins another day, as the server does on its side.</summary>

@@ -42,7 +42,7 @@ public sealed partial class OnlineManager
                 UiUtil.OpenRewardList(ev.rewardList);
                 break;
             case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.CANNOT_PAY); break;
-            case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10485); break;
+            case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.SOLD_OUT); break;
             default:
                 UiUtil.SetSimpleMessage(StringId.STRING_ID_10486);
                 LogWarning(ev.resultCode);

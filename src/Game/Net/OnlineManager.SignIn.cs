@@ -83,7 +83,7 @@ public sealed partial class OnlineManager
     public void EndGame(string reason)
     {
         IsGameQuitReserved = true;
-        UiUtil.SetMessageBuiltInFont(reason, BuiltInStringId.STRING_ID_34, QuitAfter, isEscapeQuit: true);
+        UiUtil.SetMessageBuiltInFont(reason, BuiltInStringId.NOTICE, QuitAfter, isEscapeQuit: true);
     }
 
     /// <summary>Lets the player try again where a step of the way in fails: nobody waits for ever at the title.</summary>
@@ -131,7 +131,7 @@ public sealed partial class OnlineManager
 
     /// <summary>Offers to forget the account of this device, which the server does not know and never will: else the player could not get in again.</summary>
     private void AskToForgetAccount() => UiUtil.SetMessageBuiltInFont(
-        $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
+        $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.DELETE_ACCOUNT_HERE}", BuiltInStringId.ACCOUNT,
         isAgreed =>
         {
             if (!isAgreed)
@@ -153,7 +153,7 @@ public sealed partial class OnlineManager
         {
             _retryingEnter = true;
             _retryEnterCount = RETRY_ENTER_COUNT;
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_115, "", QuitAfter, textOk: BuiltInStringId.STRING_ID_50);
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_115, "", QuitAfter, textOk: BuiltInStringId.CANCEL);
         }
         if (_retryEnterCount > 0)
         {
@@ -170,7 +170,7 @@ public sealed partial class OnlineManager
                 else
                     GameUtil.Quit();
             },
-            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37);
+            MessageWindowType.TwoButton, BuiltInStringId.YES);
     }
 
     private IEnumerator DelayRetryEnter()

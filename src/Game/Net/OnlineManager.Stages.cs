@@ -71,7 +71,7 @@ public sealed partial class OnlineManager
             UiUtil.OpenRewardList(ev.rewardList);
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_CLAIM);
         else
             LogError(ev.resultCode);
     }

@@ -18,7 +18,7 @@ public static class AdManager
         }
         if (UiUtil.MainUiController?.GetWindow<UiAdvertisementPopupWindow>() is not { } window)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10645);
+            UiUtil.SetSimpleMessage(StringId.AD_NOT_READY);
             return;
         }
         window.Open();

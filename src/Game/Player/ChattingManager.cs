@@ -306,7 +306,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         line.SequnceId = NoticeSequence;
         line.ChatCategory = channel.ToCHAT_CATEGORY();
         line.ChatCommunityType = CHAT_COMMUNITY_TYPE.ALARM;
-        line.NickName = BuiltInStringId.STRING_ID_34;
+        line.NickName = BuiltInStringId.NOTICE;
         line.ChatText = text;
         line.ReceiveTime = LocalNow;
         AddChatInfo(line, isNotify: true);

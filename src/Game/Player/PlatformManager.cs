@@ -80,27 +80,27 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
                 Bind();
                 break;
             case RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN:
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_51, BuiltInStringId.STRING_ID_35);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_51, BuiltInStringId.ACCOUNT);
                 break;
             case RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER:
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951005, BuiltInStringId.STRING_ID_35);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951005, BuiltInStringId.ACCOUNT);
                 break;
             default:
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), BuiltInStringId.STRING_ID_35);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), BuiltInStringId.ACCOUNT);
                 break;
         }
     }
 
     /// <summary>Asks whether to go on with the other account, with which the game begins anew.</summary>
     private static void AskToSwitch(long uid, string password) => UiUtil.SetMessageBuiltInFont(
-        BuiltInStringId.STRING_ID_73, BuiltInStringId.STRING_ID_35, isAgreed =>
+        BuiltInStringId.STRING_ID_73, BuiltInStringId.ACCOUNT, isAgreed =>
         {
             if (!isAgreed)
                 return;
             Keep(uid, password);
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_74, BuiltInStringId.STRING_ID_34, static _ => GameUtil.Quit());
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_74, BuiltInStringId.NOTICE, static _ => GameUtil.Quit());
         },
-        MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_49, BuiltInStringId.STRING_ID_50);
+        MessageWindowType.TwoButton, BuiltInStringId.OK, BuiltInStringId.CANCEL);
 
     private void Bind()
     {

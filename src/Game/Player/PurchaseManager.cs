@@ -69,7 +69,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
         if (FindPurchaseData(tableId) is not { } package)
             Log.Error($"PurchaseManager Unknown Products: {tableId}");
         else if (User.PurchaseReceipts.Exists(kept => kept.PurchaseId == tableId))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
+            UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
         else if (UiUtil.MainUiController?.GetWindow<UiStorePopupWindow>() is { } store)
             store.Show(package, receipt => OnStoreAnswer(tableId, receipt));
     }
@@ -197,7 +197,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
         User.PurchaseEventData?.point += contents.event_point;
         OnlineManager.Instance.SendCountNewMails();
         if (contents.advertise_pass != 0 || contents.reward_list.Exists(static reward => reward.RewardType == REWARD_TYPE.BENEFIT))
-            UiUtil.SetMessage(StringId.STRING_ID_10664, BuiltInStringId.STRING_ID_34, OnConfirmOpenMailWindow, MessageWindowType.TwoButton,
+            UiUtil.SetMessage(StringId.STRING_ID_10664, BuiltInStringId.NOTICE, OnConfirmOpenMailWindow, MessageWindowType.TwoButton,
                 StringId.STRING_ID_10687, StringId.STRING_ID_10143);
         else if (contents.offline_reward != 0)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10665, MessageSeconds);

@@ -78,7 +78,7 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
             return;
         }
         UiUtil.Ask(
-            StringId.STRING_ID_80075,
+            StringId.SKIP_STORY,
             () =>
             {
                 if (_isEventStory && _currentStageIdx != 0)
@@ -86,7 +86,7 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
                 else
                     EntityEventWorld.Exit();
             },
-            StringId.STRING_ID_10028);
+            StringId.SKIP);
     }
 
     /// <summary>False when nobody has anything to say in it.</summary>

@@ -36,7 +36,7 @@ public sealed partial class GameManager
     /// <summary>Tries ten times, five seconds each, then rests for a minute.</summary>
     private IEnumerator RetryConnectServer()
     {
-        UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
+        UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.NOTICE);
         _lostTime ??= Clock.SinceStart;
         for (var attempts = 0; attempts < MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempts++)
         {
@@ -60,7 +60,7 @@ public sealed partial class GameManager
     {
         if (!isBrief)
         {
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.STRING_ID_34);
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.NOTICE);
             return;
         }
         UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_24);

@@ -159,5 +159,5 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     }
 
     private static void ShowErrorPopup(string error) => UiUtil.SetMessageBuiltInFont(
-        $"{BuiltInStringId.DOWNLOAD_FAILED}\n{error}", BuiltInStringId.STRING_ID_34, _ => GameUtil.Quit(), MessageWindowType.OneButton);
+        $"{BuiltInStringId.DOWNLOAD_FAILED}\n{error}", BuiltInStringId.NOTICE, _ => GameUtil.Quit(), MessageWindowType.OneButton);
 }

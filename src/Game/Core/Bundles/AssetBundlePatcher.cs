@@ -73,14 +73,14 @@ public static partial class AssetBundlePatcher
             return;
         }
         UiUtil.SetMessageBuiltInFont(
-            MessageOf(total), BuiltInStringId.STRING_ID_34, isAccepted =>
+            MessageOf(total), BuiltInStringId.NOTICE, isAccepted =>
             {
                 if (isAccepted)
                     download.DownAssetBundle(changed);
                 else
                     GameUtil.Quit();
             },
-            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
+            MessageWindowType.TwoButton, BuiltInStringId.YES, BuiltInStringId.NO);
     }
 
     private static string MessageOf(long total)

@@ -121,13 +121,13 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     public void OnClickForgetAccount()
     {
         if (!_isEntered)
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_77, BuiltInStringId.STRING_ID_35, static isAgreed =>
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.DELETE_ACCOUNT_HERE, BuiltInStringId.ACCOUNT, static isAgreed =>
             {
                 if (!isAgreed)
                     return;
                 OnClickResetAccount();
                 GameUtil.Quit();
-            }, MessageWindowType.Danger, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
+            }, MessageWindowType.Danger, BuiltInStringId.YES, BuiltInStringId.NO);
     }
 
     /// <summary>
