@@ -93,6 +93,10 @@ public sealed class StartTests : GameTest
         Frames(120);
         FramesUntil(() => Title.CurrentState == STATE_TYPE.COMPLETE);
         Assert.EndsWith(ServerState.FileName, Assert.Single(server.Asked));     // everything else is still there
+        Title.OnClickForgetAccount();
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        Assert.True(UiMessagePopupWindow.IsOpened);                     // one press too many deletes nobody
+        UiMessagePopupWindow.Instance.OnClickCancel();
         Title.OnClickGameStart();
         FramesUntil(() => GM.IsWorld<EntityStageWorld>());
         Assert.Equal(name, UserManager.Instance.PlayerData!.name);

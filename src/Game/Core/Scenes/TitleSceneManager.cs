@@ -117,17 +117,21 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         intro.OnFinishDownload();
     }
 
-    /// <summary>Begins again from nothing, once the player knows what that means.</summary>
+    /// <summary>Begins again from nothing. It asks twice, as the account window does: languages are chosen right beside it.</summary>
     public void OnClickForgetAccount()
     {
         if (!_isEntered)
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.DELETE_ACCOUNT_HERE, BuiltInStringId.ACCOUNT, static isAgreed =>
+            Ask(BuiltInStringId.DELETE_ACCOUNT_HERE, static () => Ask(BuiltInStringId.REALLY_DELETE_ACCOUNT, static () =>
             {
-                if (!isAgreed)
-                    return;
                 OnClickResetAccount();
                 GameUtil.Quit();
-            }, MessageWindowType.Danger, BuiltInStringId.YES, BuiltInStringId.NO);
+            }));
+
+        static void Ask(string question, Action agreed) => UiUtil.SetMessageBuiltInFont(question, BuiltInStringId.ACCOUNT, isAgreed =>
+        {
+            if (isAgreed)
+                agreed();
+        }, MessageWindowType.Danger, BuiltInStringId.YES, BuiltInStringId.NO);
     }
 
     /// <summary>
