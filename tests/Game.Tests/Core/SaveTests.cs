@@ -28,10 +28,12 @@ public sealed class SaveTests : GameTest
 
     /// <summary>There are two regions to play in.</summary>
     [Fact]
-    public void A_second_player_on_this_device_has_all_stories_before_him()
+    public void A_second_player_on_this_device_has_all_stories_before_him_and_blocks_whom_he_wants()
     {
         ConfigUtil.SetStoryStage(10003);    // by an earlier build, for everybody
+        ConfigUtil.SetBanUserList("2;his little sister;");
         Assert.Equal((10003, 0), (StoryOf(1), StoryOf(2)));
+        Assert.Equal(("2;his little sister;", ""), (BannedBy(1), BannedBy(2)));
         ConfigUtil.SetStoryStage(10001);
         Assert.Equal((10003, 10001), (StoryOf(1), StoryOf(2)));
 
@@ -39,6 +41,12 @@ public sealed class SaveTests : GameTest
         {
             UserManager.Instance.SetPid(player);
             return ConfigUtil.GetStoryStage();
+        }
+
+        static string BannedBy(long player)
+        {
+            UserManager.Instance.SetPid(player);
+            return ConfigUtil.GetBanUserList();
         }
     }
 

@@ -46,16 +46,16 @@ public static class ConfigUtil
     public static void SetAgree(int value) => SaveConfig(AGREE_KEY, value);
 
     /// <summary>The stage whose story ended last.</summary>
-    public static int GetStoryStage() => LoadOfPlayer(STORY_STAGE_KEY);
+    public static int GetStoryStage() => LoadOfPlayer<int>(STORY_STAGE_KEY);
 
     public static void SetStoryStage(int value) => SaveConfig(KeyOfPlayer(STORY_STAGE_KEY), value);
 
-    public static int GetEventStage() => LoadOfPlayer(STORY_EVENT_KEY);
+    public static int GetEventStage() => LoadOfPlayer<int>(STORY_EVENT_KEY);
 
     public static void SetEventStage(int value) => SaveConfig(KeyOfPlayer(STORY_EVENT_KEY), value);
 
     /// <summary>The last festival that has greeted the player.</summary>
-    public static int GetFestivalTalk() => LoadOfPlayer(FESTIVAL_KEY);
+    public static int GetFestivalTalk() => LoadOfPlayer<int>(FESTIVAL_KEY);
 
     public static void SetFestivalTalk(int value) => SaveConfig(KeyOfPlayer(FESTIVAL_KEY), value);
 
@@ -65,14 +65,14 @@ public static class ConfigUtil
     public static void SetDialogAuto(int value) => SaveConfig(DIALOG_AUTO_KEY, value);
 
     /// <summary>The guide under way; 0 is none.</summary>
-    public static int GetContentsGuide() => LoadOfPlayer(CONTENTS_GUIDE_KEY);
+    public static int GetContentsGuide() => LoadOfPlayer<int>(CONTENTS_GUIDE_KEY);
 
     public static void SetContentsGuide(int value) => SaveConfig(KeyOfPlayer(CONTENTS_GUIDE_KEY), value);
 
     /// <summary>The players that this one does not want to hear, as id;name;id;name;</summary>
-    public static string GetBanUserList() => LoadConfig<string>(BAN_USER_LIST) ?? "";
+    public static string GetBanUserList() => LoadOfPlayer<string>(BAN_USER_LIST) ?? "";
 
-    public static void SetBanUserList(string value) => SaveConfig(BAN_USER_LIST, value);
+    public static void SetBanUserList(string value) => SaveConfig(KeyOfPlayer(BAN_USER_LIST), value);
 
     /// <summary>Reads a value; 0 or nothing when it was never written, or cannot be read.</summary>
     public static T? LoadConfig<T>(string key) => ES3Util.LoadConfig<T?>(key, default);
@@ -80,15 +80,15 @@ public static class ConfigUtil
     public static void SaveConfig<T>(string key, T value) => ES3Util.SaveConfig(key, value);
 
     /// <summary>An earlier build remembered one way for the whole device: it is that of whoever plays first.</summary>
-    private static int LoadOfPlayer(string key)
+    private static T? LoadOfPlayer<T>(string key)
     {
         var own = KeyOfPlayer(key);
-        if (own != key && !ES3Util.IsContainsConfigKey(own) && LoadConfig<int>(key) is not 0 and var earlier)
+        if (own != key && !ES3Util.IsContainsConfigKey(own) && LoadConfig<T>(key) is { } earlier && !earlier.Equals(default(T)))
         {
             SaveConfig(own, earlier);
-            SaveConfig(key, 0);
+            SaveConfig<T?>(key, default);
         }
-        return LoadConfig<int>(own);
+        return LoadConfig<T>(own);
     }
 
     /// <summary>Names a value of one player: another account on this device has its stories still before it.</summary>
