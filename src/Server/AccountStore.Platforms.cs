@@ -1,10 +1,13 @@
 using System.Security.Cryptography;
+using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
 /// <summary>The names that players chose for their accounts.</summary>
 public sealed partial class AccountStore
 {
+    private const string LastOwnAccount = "last_own_account";
+
     private const string PlatformTables = """
         CREATE TABLE IF NOT EXISTS platforms (
             type INTEGER, name TEXT COLLATE NOCASE, uid INTEGER, salt BLOB, secret BLOB,
@@ -51,11 +54,15 @@ public sealed partial class AccountStore
         return password;
     }
 
+    /// <summary>Remembers which accounts were here before others could come, the first time that they can.</summary>
+    public void NoteOwnAccounts() =>
+        Run("INSERT OR IGNORE INTO notes SELECT @a, 0, ifnull(max(uid), 0) FROM accounts", LastOwnAccount);
+
     /// <summary>
-    /// A new password for an account in this folder to which the player has lost the way: that of this number, or for 0 the only one.
-    /// None when it could be any of several.
+    /// A new password for an account in this folder to which the player has lost the way: that of this number, or for 0 the only one, others
+    /// than his own aside. None when it could be any of several.
     /// </summary>
-    public static (long Uid, string Password)? FindLost(string folder, long uid)
+    public static OtherAccount? FindLost(string folder, long uid)
     {
         var file = Path.Combine(folder, FileName);
         if (!HasContent(file))
@@ -64,11 +71,14 @@ public sealed partial class AccountStore
         using var database = Open(file);
         using var find = database.CreateCommand();
         find.CommandText = """
-            INSERT INTO passwords SELECT max(uid), @password FROM accounts WHERE uid = @uid OR @uid = 0 HAVING count(*) = 1 RETURNING uid
+            INSERT INTO passwords SELECT max(uid), @password FROM accounts
+            WHERE uid = @uid OR @uid = 0 AND uid <= ifnull((SELECT CAST(value AS INTEGER) FROM notes WHERE name = @last), uid)
+            HAVING count(*) = 1 RETURNING uid
             """;
+        find.Parameters.AddWithValue("@last", LastOwnAccount);
         find.Parameters.AddWithValue("@uid", uid);
         find.Parameters.AddWithValue("@password", Hash(password));
-        return find.ExecuteScalar() is long found ? (found, password) : null;
+        return find.ExecuteScalar() is long found ? new OtherAccount(found, password) : null;
     }
 }
 

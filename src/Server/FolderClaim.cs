@@ -31,16 +31,13 @@ internal sealed class FolderClaim : IDisposable
     {
         get
         {
-            if (goesFirst || !IsForOthers(folder))
+            if (goesFirst || !File.Exists(Path.Combine(folder, PrecedenceName)))
                 return false;
             // One that was killed has left its file, but holds it no longer.
             using var free = TryHold(folder, PrecedenceName, FileOptions.DeleteOnClose);
             return free is null;
         }
     }
-
-    /// <summary>Whether a server that other computers reach is at work there, or was killed: accounts may be those of guests.</summary>
-    public static bool IsForOthers(string folder) => File.Exists(Path.Combine(folder, PrecedenceName));
 
     /// <summary>Makes other servers give up the folder, for one that other computers reach, from its start to its end.</summary>
     /// <exception cref="FolderInUseException">Another one has it.</exception>

@@ -57,6 +57,8 @@ public sealed partial class GameServer : IDisposable
         time = options.Time;
         IsForDevelopers = options.IsForDevelopers;
         Store = new AccountStore(options.Accounts);
+        if (options.Place is not null)
+            Store.NoteOwnAccounts();
         copied = Now;
         Tables = TableManager.OfBundle(
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));

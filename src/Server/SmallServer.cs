@@ -27,28 +27,21 @@ public static class SmallServer
     public static void Start(bool isForDevelopers)
     {
         SystemEnvironment.Instance?.ContentServer = null;
-        FindLostAccount();
+        SystemEnvironment.Instance?.FindLostAccount = FindLostAccount;
         new Thread(() => Keep(isForDevelopers)) { IsBackground = true, Name = nameof(SmallServer) }.Start();
     }
 
-    /// <summary>Finds the account of a player whose own files are gone, while it lies here unharmed.</summary>
-    internal static void FindLostAccount()
+    /// <summary>Finds the account of a player whose own files are gone, or lead elsewhere, while it lies here unharmed.</summary>
+    private static OtherAccount? FindLostAccount(long uid)
     {
         try
         {
-            var region = GameOptionUtil.ServerType;
-            var uid = ConfigUtil.GetUid(region);
-            if (uid == 0 ? ConfigUtil.HasUid || FolderClaim.IsForOthers(Folders.Accounts) : ConfigUtil.GetPw(region).Length > 0)
-                return;
-            if (AccountStore.FindLost(Folders.Accounts, uid) is not { } found)
-                return;
-            ConfigUtil.SetUid(found.Uid, region);
-            ConfigUtil.SetPw(found.Password, region);
+            return AccountStore.FindLost(Folders.Accounts, uid);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SqliteException)
         {
-            // Whoever needs the same files next tells the player.
             Log.Warning($"The account cannot be sought: {exception.Message}");
+            return null;
         }
     }
 

@@ -63,6 +63,7 @@ public sealed partial class OnlineManager
         SetContextId(ConfigUtil.GetUid(serverType), ConfigUtil.GetPw(serverType));
         _netContextData.UniqueDeviceIdentifier = ConfigUtil.GetUdid();
         _isConnected = false;
+        _otherAccounts = null;
         NetManager.Instance.RemoveNetClient();
         Log.Info($"ConnectToServer() {server.Host}:{server.Port}");
         NetManager.Instance.ConnectToServer(server.Host, server.Port, OnConnectSever);
@@ -236,6 +237,6 @@ public sealed partial class OnlineManager
         if (_retryingEnter || _netContextData.MyUid != 0)
             SendEnter();
         else
-            SceneController.TitleSceneManager?.SetStateBindPlatform();
+            TryOtherAccount();
     }
 }

@@ -16,6 +16,10 @@ public sealed partial class OnlineManager
     private readonly SingleRequest _enter = new();
     private int _retryEnterCount;
     private bool _retryingEnter;
+
+    /// <summary>Those that were not tried over this connection yet; none before the first was refused.</summary>
+    private IEnumerator<OtherAccount>? _otherAccounts;
+
     private Routine? _pingLoop;
 
     /// <summary>Writes who signs in, so that nobody but the server can read it.</summary>
@@ -106,7 +110,7 @@ public sealed partial class OnlineManager
         {
             case RESULT_CODE.OK: Enter(ev); break;
             case RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED: RetryEnter(); break;
-            case RESULT_CODE.ERR_NOT_EXIST_USER: AskToForgetAccount(); break;
+            case RESULT_CODE.ERR_NOT_EXIST_USER: TryOtherAccount(); break;
             case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_23, "", QuitAfter); break;
             default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), "", QuitAfter); break;
         }
@@ -120,6 +124,7 @@ public sealed partial class OnlineManager
             _retryingEnter = false;
             UiUtil.QuitOpenedMessage();
         }
+        ConfigUtil.PutAside(GameOptionUtil.ServerType, new OtherAccount(ev.uid, ev.pw));
         UserManager.Instance.SetEntered(ev);
         SceneController.TitleSceneManager?.SetStateLoadPlayer();
         SendListMyPlayers();
@@ -129,9 +134,49 @@ public sealed partial class OnlineManager
             _pingLoop = StartRoutine(SendPingLoop());
     }
 
-    /// <summary>Offers to forget the account of this device, which the server does not know and never will: else the player could not get in again.</summary>
-    private void AskToForgetAccount() => UiUtil.SetMessageBuiltInFont(
-        $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.DELETE_ACCOUNT_HERE}", BuiltInStringId.ACCOUNT,
+    /// <summary>
+    /// Signs in to another account of this device, where the present one is none that the server knows; at last the player decides. During the
+    /// game nobody becomes somebody else.
+    /// </summary>
+    private void TryOtherAccount()
+    {
+        if (IsLogin)
+        {
+            EndGame(BuiltInStringId.ACCOUNT_UNKNOWN);
+            return;
+        }
+        var region = GameOptionUtil.ServerType;
+        _otherAccounts ??= FindOtherAccounts(region).GetEnumerator();
+        if (_otherAccounts.MoveNext())
+        {
+            SetContextId(_otherAccounts.Current.Uid, _otherAccounts.Current.Pw);
+            SendEnter();
+            return;
+        }
+        SetContextId(ConfigUtil.GetUid(region), ConfigUtil.GetPw(region));
+        if (_netContextData.MyUid != 0)
+            AskToBeginAnew();
+        else
+            SceneController.TitleSceneManager?.SetStateBindPlatform();
+    }
+
+    /// <summary>
+    /// Finds what the server may know: who plays on several has an account on each. One on this computer may lie there unharmed while the files
+    /// that lead to it are gone, or lead elsewhere; who wanted to forget it has kept at least that.
+    /// </summary>
+    private static IEnumerable<OtherAccount> FindOtherAccounts(SERVER_TYPE region)
+    {
+        foreach (var other in ConfigUtil.GetOtherAccounts(region))
+            yield return other;
+        var uid = ConfigUtil.GetUid(region);
+        if ((uid != 0 || !ConfigUtil.HasUid) && SystemEnvironment.Instance?.FindLostAccount is { } find
+            && find(ConfigUtil.GetPw(region).Length == 0 ? uid : 0) is { } lost)
+            yield return lost;
+    }
+
+    /// <summary>Offers to begin with another account where the server knows none of this device: else the player could not get in.</summary>
+    private void AskToBeginAnew() => UiUtil.SetMessageBuiltInFont(
+        $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.BEGIN_ANEW}", BuiltInStringId.ACCOUNT,
         isAgreed =>
         {
             if (!isAgreed)
@@ -139,6 +184,7 @@ public sealed partial class OnlineManager
                 GameUtil.Quit();
                 return;
             }
+            ConfigUtil.PutAside(GameOptionUtil.ServerType);
             UserManager.Instance.SetUid(0);
             UserManager.Instance.SetPid(0);
             ConfigUtil.SetPw("", GameOptionUtil.ServerType);

@@ -232,8 +232,9 @@ public sealed class SignInTests : NetTest
         Assert.Equal(99, ConfigUtil.GetUid(GameOptionUtil.ServerType));     // perhaps it is only the wrong server
         UiMessagePopupWindow.Instance!.OnClickOk();
         Assert.Equal((0, ""), (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType)));
-        NetManager.Instance.Disconnect();
-        SignIn();
+        FramesUntil(() => Server.EnterCount == 2 && NetManager.Instance.WaitingCount == 0);    // it might be known by now
+        OnlineManager.Instance.SendEnter();
+        FramesUntil(static () => OnlineManager.Instance.IsLogin);
         Assert.NotEqual(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
     }
 

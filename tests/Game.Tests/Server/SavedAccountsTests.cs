@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.RegularExpressions;
 using Quellmoor.Server;
 
@@ -308,32 +309,17 @@ public sealed class SavedAccountsTests : NetTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]     // then he wants another one
-    public void A_player_who_lost_the_way_to_the_only_account_finds_it_again(bool hasForgotten)
+    [InlineData(1, true)]
+    [InlineData(0, false)]    // the first account belongs to a guest
+    public void Whoever_had_guests_is_led_back_to_the_account_that_was_here_before_them(int own, bool isFound)
     {
-        Settle("Ann");
+        for (var i = 0; i < own; i++)
+            Settle("Ann");
+        ServerPlace = new IPEndPoint(IPAddress.Loopback, 0);
         Restart();
-        File.Copy(Database, Path.Combine(Folders.Accounts, "accounts.db"));
-        if (hasForgotten)
-            TitleSceneManager.OnClickResetAccount();
-        SmallServer.FindLostAccount();
-        var uid = ConfigUtil.GetUid(GameOptionUtil.ServerType);
-        var password = ConfigUtil.GetPw(GameOptionUtil.ServerType);
-        Assert.Equal(hasForgotten, uid == 0);
-        using var store = new AccountStore(Folders.Accounts);
-        Assert.Equal(hasForgotten, store.Find(uid, password) is null);
-    }
-
-    [Fact]
-    public void Whoever_opens_a_server_for_others_does_not_take_the_account_of_the_first_guest()
-    {
-        Settle("Ann");
+        Settle("Ben");
         Restart();
-        File.Copy(Database, Path.Combine(Folders.Accounts, "accounts.db"));
-        using (FolderClaim.TakePrecedence(Folders.Accounts))
-            SmallServer.FindLostAccount();
-        Assert.Equal(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
+        Assert.Equal(isFound, AccountStore.FindLost(Path.Combine(Folder, "accounts"), 0) is { } found && Server.Store.Find(found.Uid, found.Pw) is { Uid: 1 });
     }
 
     [Fact]

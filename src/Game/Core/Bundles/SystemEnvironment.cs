@@ -51,6 +51,12 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Ends in a slash. None while the server that the client brings along is starting.</summary>
     public string? ContentServer { get; set; } = "";
 
+    /// <summary>
+    /// Seeks the player's account, of this number or for 0 the only one, among those that lie on this computer. None where another one has them.
+    /// </summary>
+    [JsonIgnore]
+    public Func<long, OtherAccount?>? FindLostAccount { get; set; }
+
     /// <summary>A page on the content server, or a whole address; {0} becomes the language of the page.</summary>
     public string TermsOfServicePage { get; init; } = "terms_{0}.html";
 

@@ -14,6 +14,9 @@ public static class ConfigUtil
     private const string CONTENTS_GUIDE_KEY = "contents_guide";
     private const string BAN_USER_LIST = "ban_user_list";
 
+    /// <summary>A server that knows none of them is asked for each.</summary>
+    private const int MostOthers = 10;
+
     /// <summary>Whether anything is known of an account in any region, be it that the player wanted to forget it.</summary>
     public static bool HasUid => ES3Util.IsContainsConfigKey(KeyOf(UID_KEY, SERVER_TYPE.GLOBAL)) || ES3Util.IsContainsConfigKey(KeyOf(UID_KEY, SERVER_TYPE.KR));
 
@@ -34,6 +37,20 @@ public static class ConfigUtil
     /// <summary>Keeps the password; nobody else can read it in the file.</summary>
     public static void SetPw(string value, SERVER_TYPE serverType) =>
         ES3Util.SaveSignIn(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
+
+    /// <summary>Tells the accounts that were played here before a server did not know them: another one does.</summary>
+    public static List<OtherAccount> GetOtherAccounts(SERVER_TYPE serverType) =>
+        ES3Util.LoadOtherAccounts(KeyOf(UID_KEY, serverType)).ConvertAll(static other => other with { Pw = ProtectedStorage.Unprotect(other.Pw) ?? "" });
+
+    /// <summary>Remembers the present account for the server that has it, before another one, or none yet, takes its place.</summary>
+    public static void PutAside(SERVER_TYPE serverType, OtherAccount? next = null)
+    {
+        var present = new OtherAccount(GetUid(serverType), GetPw(serverType));
+        if (present == next || present.Uid == 0 || present.Pw.Length == 0)
+            return;
+        var others = GetOtherAccounts(serverType).Where(other => other != next && other != present).Prepend(present).Take(MostOthers);
+        ES3Util.SaveOtherAccounts(KeyOf(UID_KEY, serverType), [.. others.Select(static other => other with { Pw = ProtectedStorage.Protect(other.Pw) })]);
+    }
 
     /// <summary>0 before the first start on this device.</summary>
     public static long GetUdid() => LoadConfig<long>(UDID_KEY);
@@ -99,3 +116,6 @@ public static class ConfigUtil
     private static string KeyOf(string key, SERVER_TYPE serverType) =>
         serverType is SERVER_TYPE.NONE or SERVER_TYPE.GLOBAL ? key : $"{key}_{serverType}";
 }
+
+/// <summary>What signs in to an account.</summary>
+public sealed record OtherAccount(long Uid, string Pw);

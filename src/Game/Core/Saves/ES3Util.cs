@@ -6,6 +6,7 @@ public static partial class ES3Util
     public const string USER_INFO_PATH = "_GameConfig";
 
     private const string USER_RECORD_PATH = "_Record";
+    private const string OTHER_ACCOUNTS_PATH = "_OtherAccounts";
 
     private static string _configFolder = "";
 
@@ -24,6 +25,9 @@ public static partial class ES3Util
 
     /// <summary>A copy of what leads to the accounts, beside them.</summary>
     private static SaveFile SignIns => new(Folders.Copies, USER_INFO_PATH);
+
+    /// <summary>Accounts of other servers. A reset does not find them here: it is about the present one.</summary>
+    private static SaveFile OtherAccounts => new(Folders.Keys, OTHER_ACCOUNTS_PATH);
 
     /// <summary>Reads a value. What cannot be read is as if it had never been written, with a line in the log.</summary>
     public static T LoadConfig<T>(string key, T fallback)
@@ -56,6 +60,23 @@ public static partial class ES3Util
             Log.Warning($"What leads to the account has no copy: {exception.Message}");
         }
     }
+
+    /// <summary>Reads the accounts of other servers. There are none where they cannot be read.</summary>
+    public static List<OtherAccount> LoadOtherAccounts(string key)
+    {
+        try
+        {
+            return OtherAccounts.Get<List<OtherAccount>>(key, []);
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Accounts of other servers cannot be read: {exception.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Writes all of them anew.</summary>
+    public static void SaveOtherAccounts(string key, List<OtherAccount> accounts) => OtherAccounts.Set(key, accounts);
 
     public static T LoadPlayerInfo<T>(long pid, string key, T fallback) => RecordOf(pid).Get(key, fallback);
 

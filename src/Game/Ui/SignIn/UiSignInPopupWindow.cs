@@ -7,11 +7,15 @@ public sealed class UiSignInPopupWindow : UiStaticPopupWindow<UiSignInPopupWindo
 
     private InputField _inputName;
     private InputField _inputPassword;
+    private RichText _textNote;
 
     public override void Open()
     {
         base.Open();
         _inputPassword.Text = "";
+        _textNote.Text = SystemEnvironment.Instance?.FindLostAccount is not null
+            ? $"{BuiltInStringId.NEW_NAME}\n{BuiltInStringId.ACCOUNT_PLACE(Folders.Persistent)}"
+            : $"{BuiltInStringId.ACCOUNTS_OF_SERVER}\n{BuiltInStringId.NEW_NAME}";
         UiTweenWindowLoading.OpenPopup(Owner);
         _inputName.Focus();
     }

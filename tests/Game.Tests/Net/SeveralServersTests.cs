@@ -1,0 +1,150 @@
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The game moves to another computer, or its player goes from one server to another and back: he always finds his account there.</summary>
+public sealed class SeveralServersTests : NetTest
+{
+    private readonly GameServer elsewhere;
+
+    public SeveralServersTests()
+    {
+        PublishTables([]);
+        ConfigUtil.SetAgree(1);
+        elsewhere = new GameServer(new GameServerOptions
+        {
+            Content = Path.Combine(Folder, "content"),
+            Accounts = Path.Combine(Folder, "elsewhere"),
+            Time = ServerTime,
+        });
+    }
+
+    private static (long, string) Account => (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
+
+    public override void Dispose()
+    {
+        elsewhere.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Who_plays_on_two_servers_has_an_account_on_each()
+    {
+        Assert.False(Visit(Server));
+        var home = Begin();
+
+        Assert.False(Visit(elsewhere));
+        Assert.True(IsAsked());
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        FramesUntil(IsAtSignIn);
+        // He thinks better of it, and goes home first.
+        Assert.True(Visit(Server));
+        Assert.Equal(home, Account);
+        Assert.False(Visit(elsewhere));
+        UiMessagePopupWindow.Instance.OnClickOk();
+        FramesUntil(IsAtSignIn);
+        var away = Begin();
+
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(Visit(Server));
+            Assert.Equal(home, Account);
+            Assert.True(Visit(elsewhere));
+            Assert.Equal(away, Account);
+        }
+
+        // Forgetting one is not forgetting the other.
+        Forget();
+        Assert.False(Visit(elsewhere));
+        Assert.True(IsAtSignIn());
+        Assert.True(Visit(Server));
+        Assert.Equal(home, Account);
+    }
+
+    [Theory]
+    [InlineData("nothing but the accounts", true)]
+    [InlineData("an account that was begun there before", true)]
+    [InlineData("a password that only the other system can read", true)]
+    [InlineData("the wish to forget it", false)]
+    public void Accounts_that_are_brought_to_this_computer_can_be_played(string found, bool isPlayed)
+    {
+        Visit(Server);
+        var (uid, _) = Begin();
+        switch (found)
+        {
+            case "nothing but the accounts":
+                foreach (var file in Directory.GetFiles(Folder, "_GameConfig*").Concat(Directory.GetFiles(Folders.Copies)))
+                    File.Delete(file);
+                ConfigUtil.SetAgree(1);
+                break;
+            case "an account that was begun there before":
+                Visit(elsewhere);
+                UiMessagePopupWindow.Instance!.OnClickOk();
+                FramesUntil(IsAtSignIn);
+                Begin();
+                Directory.Delete(Folders.Keys, recursive: true);
+                break;
+            case "a password that only the other system can read":
+                ConfigUtil.SetPw("", GameOptionUtil.ServerType);
+                break;
+            default:
+                Forget();
+                break;
+        }
+        Assert.Equal(isPlayed, Visit(Server));
+        Assert.Equal(isPlayed ? uid : 0, Account.Item1);
+    }
+
+    [Fact]
+    public void Whoever_is_unknown_in_the_midst_of_the_game_keeps_his_account()
+    {
+        SignIn();
+        var account = Account;
+        SystemEnvironment.Instance!.ContentServer = elsewhere.Address;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.Reconnect());
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.ACCOUNT_UNKNOWN, UiMessagePopupWindow.Instance!.Message);
+        Assert.Equal(account, Account);
+    }
+
+    private static bool IsAtSignIn() => SceneController.TitleSceneManager?.CurrentState == TitleSceneManager.STATE_TYPE.BIND_PLATFORM;
+
+    /// <summary>The account on this device, as its player wants it. What was downloaded is there again.</summary>
+    private static void Forget()
+    {
+        var bundles = Directory.GetFiles(DevicePathUtil.AssetBundlePath, $"*{AssetBundleUtile.Ending}").ToDictionary(static file => file, File.ReadAllBytes);
+        TitleSceneManager.OnClickResetAccount();
+        foreach (var (file, content) in bundles)
+            File.WriteAllBytes(file, content);
+        ConfigUtil.SetAgree(1);
+    }
+
+    /// <summary>Whether to begin with another account.</summary>
+    private static bool IsAsked() =>
+        UiMessagePopupWindow.IsOpened && UiMessagePopupWindow.Instance!.Message.StartsWith(BuiltInStringId.ACCOUNT_UNKNOWN, StringComparison.Ordinal);
+
+    /// <summary>The next start of the game; true when it signs in by itself.</summary>
+    private bool Visit(GameServer server)
+    {
+        UiUtil.QuitOpenedMessage();
+        NetManager.Instance.Disconnect();
+        GameUtil.DestroyManagerAfterNetDisconnect(isReturnToTitle: true);
+        Frames(1);
+        SystemEnvironment.Instance = new SystemEnvironment
+        {
+            ContentServer = server.Address,
+            FindLostAccount = server == Server ? uid => AccountStore.FindLost(Path.Combine(Folder, "accounts"), uid) : null,
+        };
+        SceneController.Begin();
+        FramesUntil(static () => IsAtSignIn() || OnlineManager.Instance.IsLogin || IsAsked());
+        return OnlineManager.Instance.IsLogin;
+    }
+
+    /// <summary>As a guest.</summary>
+    private (long, string) Begin()
+    {
+        SceneController.TitleSceneManager!.OnClickGuestLogin();
+        FramesUntil(static () => OnlineManager.Instance.IsLogin && NetManager.Instance.WaitingCount == 0);
+        return Account;
+    }
+}
