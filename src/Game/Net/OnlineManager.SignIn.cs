@@ -20,6 +20,9 @@ public sealed partial class OnlineManager
     /// <summary>Those that were not tried over this connection yet; none before the first was refused.</summary>
     private IEnumerator<OtherAccount>? _otherAccounts;
 
+    /// <summary>By the server's clock.</summary>
+    private DateTime _lastEntered;
+
     private Routine? _pingLoop;
 
     /// <summary>Writes who signs in, so that nobody but the server can read it.</summary>
@@ -124,6 +127,13 @@ public sealed partial class OnlineManager
             _retryingEnter = false;
             UiUtil.QuitOpenedMessage();
         }
+        // Whoever keeps the server has put back a copy, which knows nothing of the last time: what this game shows is no longer true.
+        if (IsLogin && ev.uid == UserManager.Instance.Uid && ev.lastLoginDate < _lastEntered)
+        {
+            EndGame(BuiltInStringId.ACCOUNT_EARLIER);
+            return;
+        }
+        _lastEntered = ev.serverDate;
         ConfigUtil.PutAside(GameOptionUtil.ServerType, new OtherAccount(ev.uid, ev.pw));
         UserManager.Instance.SetEntered(ev);
         SceneController.TitleSceneManager?.SetStateLoadPlayer();

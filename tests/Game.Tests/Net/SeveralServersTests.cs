@@ -107,6 +107,25 @@ public sealed class SeveralServersTests : NetTest
         Assert.Equal(account, Account);
     }
 
+    [Fact]
+    public void Whoever_plays_while_yesterdays_accounts_are_put_back_begins_the_game_anew()
+    {
+        SignIn();
+        Restart();
+        var yesterday = File.ReadAllBytes(Path.Combine(Folder, "accounts", "accounts.copy.db"));
+        SignIn();
+        Assert.False(UiMessagePopupWindow.IsOpened);
+        Server.Dispose();
+        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+            File.Delete(file);
+        File.WriteAllBytes(Path.Combine(Folder, "accounts", "accounts.db"), yesterday);
+        Server = StartServer();
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.Reconnect());
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.ACCOUNT_EARLIER, UiMessagePopupWindow.Instance!.Message);
+    }
+
     private static bool IsAtSignIn() => SceneController.TitleSceneManager?.CurrentState == TitleSceneManager.STATE_TYPE.BIND_PLATFORM;
 
     /// <summary>The account on this device, as its player wants it. What was downloaded is there again.</summary>
