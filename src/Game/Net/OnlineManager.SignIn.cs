@@ -247,10 +247,13 @@ public sealed partial class OnlineManager
 
     private void OnReceiveCreatePlayer(NetCreatePlayer ev)
     {
-        if (ev.IsOk)
-            SendLoadPlayer(ev.player.pid);
-        else
+        if (!ev.IsOk)
+        {
             FailSignIn(ev.resultCode);
+            return;
+        }
+        ConfigUtil.ForgetPlayer(ev.player.pid);
+        SendLoadPlayer(ev.player.pid);
     }
 
     private void OnReceiveLoadPlayer(NetLoadPlayer ev)

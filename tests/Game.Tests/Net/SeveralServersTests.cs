@@ -96,6 +96,17 @@ public sealed class SeveralServersTests : NetTest
     }
 
     [Fact]
+    public void A_new_player_has_all_stories_before_him_though_another_server_gave_somebody_the_same_number()
+    {
+        UserManager.Instance.SetPid(1);
+        ConfigUtil.SetStoryStage(10050);
+        ES3Util.SavePlayerInfo(1, "claims", 3);
+        UserManager.Instance.SetPid(0);
+        SignIn();
+        Assert.Equal((1, 0, 0), (UserManager.Instance.Pid, ConfigUtil.GetStoryStage(), ES3Util.LoadPlayerInfo(1, "claims", 0)));
+    }
+
+    [Fact]
     public void Whoever_is_unknown_in_the_midst_of_the_game_keeps_his_account()
     {
         SignIn();

@@ -91,6 +91,14 @@ public static class ConfigUtil
 
     public static void SetBanUserList(string value) => SaveConfig(KeyOfPlayer(BAN_USER_LIST), value);
 
+    /// <summary>Forgets what somebody else of this number has left here: every server, also one that begins anew, counts its players from 1.</summary>
+    public static void ForgetPlayer(long pid)
+    {
+        foreach (var key in (ReadOnlySpan<string>)[STORY_STAGE_KEY, STORY_EVENT_KEY, FESTIVAL_KEY, CONTENTS_GUIDE_KEY, BAN_USER_LIST])
+            ES3Util.ForgetConfig(KeyOfPlayer(key, pid));
+        ES3Util.ForgetPlayerInfo(pid);
+    }
+
     /// <summary>Reads a value; 0 or nothing when it was never written, or cannot be read.</summary>
     public static T? LoadConfig<T>(string key) => ES3Util.LoadConfig<T?>(key, default);
 
@@ -109,8 +117,9 @@ public static class ConfigUtil
     }
 
     /// <summary>Names a value of one player: another account on this device has its stories still before it.</summary>
-    private static string KeyOfPlayer(string key) =>
-        UserManager.IsNull() || UserManager.Instance.Pid == 0 ? key : $"{key}_{UserManager.Instance.Pid}";
+    private static string KeyOfPlayer(string key) => KeyOfPlayer(key, UserManager.IsNull() ? 0 : UserManager.Instance.Pid);
+
+    private static string KeyOfPlayer(string key, long pid) => pid == 0 ? key : $"{key}_{pid}";
 
     /// <summary>Names a value of one region: Korea has accounts of its own, everywhere else they are the same.</summary>
     private static string KeyOf(string key, SERVER_TYPE serverType) =>

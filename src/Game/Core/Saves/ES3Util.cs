@@ -45,6 +45,8 @@ public static partial class ES3Util
 
     public static void SaveConfig<T>(string key, T value) => Config.Set(key, value);
 
+    public static void ForgetConfig(string key) => Config.Remove(key);
+
     public static bool IsContainsConfigKey(string key) => Config.Has(key);
 
     /// <summary>Keeps what leads to the account, twice. The game goes on without the copy where it cannot be written.</summary>
@@ -81,6 +83,8 @@ public static partial class ES3Util
     public static T LoadPlayerInfo<T>(long pid, string key, T fallback) => RecordOf(pid).Get(key, fallback);
 
     public static void SavePlayerInfo<T>(long pid, string key, T value) => RecordOf(pid).Set(key, value);
+
+    public static void ForgetPlayerInfo(long pid) => RecordOf(pid).Delete();
 
     private static SaveFile RecordOf(long pid) => new($"{pid}{USER_RECORD_PATH}");
 }
