@@ -134,7 +134,7 @@ public sealed partial class OnlineManager
             return;
         }
         _lastEntered = ev.serverDate;
-        ConfigUtil.PutAside(GameOptionUtil.ServerType, new OtherAccount(ev.uid, ev.pw));
+        ConfigUtil.PutAside(GameOptionUtil.ServerType, new OtherAccount(ev.uid, ev.pw, NetKeys.Mark));
         UserManager.Instance.SetEntered(ev);
         SceneController.TitleSceneManager?.SetStateLoadPlayer();
         SendListMyPlayers();
@@ -176,11 +176,12 @@ public sealed partial class OnlineManager
     /// </summary>
     private static IEnumerable<OtherAccount> FindOtherAccounts(SERVER_TYPE region)
     {
-        foreach (var other in ConfigUtil.GetOtherAccounts(region))
+        var find = SystemEnvironment.Instance?.FindLostAccount;
+        // A server elsewhere hears only the passwords that are meant for it.
+        foreach (var other in ConfigUtil.GetOtherAccounts(region).Where(other => find is not null || other.Keys == NetKeys.Mark))
             yield return other;
         var uid = ConfigUtil.GetUid(region);
-        if ((uid != 0 || !ConfigUtil.HasUid) && SystemEnvironment.Instance?.FindLostAccount is { } find
-            && find(ConfigUtil.GetPw(region).Length == 0 ? uid : 0) is { } lost)
+        if ((uid != 0 || !ConfigUtil.HasUid) && find?.Invoke(ConfigUtil.GetPw(region).Length == 0 ? uid : 0) is { } lost)
             yield return lost;
     }
 

@@ -61,6 +61,22 @@ public sealed class SeveralServersTests : NetTest
         Assert.Equal(home, Account);
     }
 
+    [Fact]
+    public void A_server_with_other_keys_hears_no_password_that_was_not_meant_for_it()
+    {
+        Assert.False(Visit(elsewhere));
+        Begin();
+        Assert.False(Visit(Server));
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        FramesUntil(IsAtSignIn);
+        Begin();
+        Directory.Delete(Folders.Copies, recursive: true);
+        File.Delete(NetKeys.Place);
+        NetKeys.Use();
+        Assert.False(Visit(elsewhere));
+        Assert.True(IsAsked());
+    }
+
     [Theory]
     [InlineData("nothing but the accounts", true)]
     [InlineData("an account that was begun there before", true)]

@@ -232,9 +232,8 @@ public sealed class SignInTests : NetTest
         Assert.Equal(99, ConfigUtil.GetUid(GameOptionUtil.ServerType));     // perhaps it is only the wrong server
         UiMessagePopupWindow.Instance!.OnClickOk();
         Assert.Equal((0, ""), (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType)));
-        FramesUntil(() => Server.EnterCount == 2 && NetManager.Instance.WaitingCount == 0);    // it might be known by now
-        OnlineManager.Instance.SendEnter();
-        FramesUntil(static () => OnlineManager.Instance.IsLogin);
+        NetManager.Instance.Disconnect();
+        SignIn();
         Assert.NotEqual(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
     }
 

@@ -6,6 +6,7 @@ public static class ConfigUtil
     private const string UID_KEY = "uid";
     private const string PW_KEY = "pw";
     private const string UDID_KEY = "udid";
+    private const string CONNECTION_KEY = "connection";
     private const string AGREE_KEY = "agree";
     private const string STORY_STAGE_KEY = "story_stage";
     private const string STORY_EVENT_KEY = "event_stage";
@@ -45,10 +46,12 @@ public static class ConfigUtil
     /// <summary>Remembers the present account for the server that has it, before another one, or none yet, takes its place.</summary>
     public static void PutAside(SERVER_TYPE serverType, OtherAccount? next = null)
     {
-        var present = new OtherAccount(GetUid(serverType), GetPw(serverType));
-        if (present == next || present.Uid == 0 || present.Pw.Length == 0)
+        var keys = KeyOf(CONNECTION_KEY, serverType);
+        var present = new OtherAccount(GetUid(serverType), GetPw(serverType), LoadConfig<string>(keys) ?? "");
+        SaveConfig(keys, next?.Keys ?? "");
+        if (present.IsSame(next) || present.Uid == 0 || present.Pw.Length == 0)
             return;
-        var others = GetOtherAccounts(serverType).Where(other => other != next && other != present).Prepend(present).Take(MostOthers);
+        var others = GetOtherAccounts(serverType).Where(other => !other.IsSame(next) && !other.IsSame(present)).Prepend(present).Take(MostOthers);
         ES3Util.SaveOtherAccounts(KeyOf(UID_KEY, serverType), [.. others.Select(static other => other with { Pw = ProtectedStorage.Protect(other.Pw) })]);
     }
 
@@ -127,4 +130,8 @@ public static class ConfigUtil
 }
 
 /// <summary>What signs in to an account.</summary>
-public sealed record OtherAccount(long Uid, string Pw);
+/// <param name="Keys">The mark of the keys with which a server let it in; none where that was not noted.</param>
+public sealed record OtherAccount(long Uid, string Pw, string Keys = "")
+{
+    public bool IsSame(OtherAccount? other) => (Uid, Pw) == (other?.Uid, other?.Pw);
+}
