@@ -43,11 +43,11 @@ internal static class ServerNewsExtensions
 
     public static string ToText(this ServerNews news) => news switch
     {
-        ServerNews.Restored => BuiltInStringId.STRING_ID_951000,
-        ServerNews.Lost => BuiltInStringId.STRING_ID_951001,
+        ServerNews.Restored => BuiltInStringId.ACCOUNTS_RESTORED,
+        ServerNews.Lost => BuiltInStringId.ACCOUNTS_LOST,
         ServerNews.ReadOnly => BuiltInStringId.FOLDER_READ_ONLY(Folders.Persistent),
         ServerNews.Full => BuiltInStringId.DISK_FULL,
-        ServerNews.Newer => BuiltInStringId.STRING_ID_17,
-        _ => BuiltInStringId.STRING_ID_951004,
+        ServerNews.Newer => BuiltInStringId.VERSION_OLD,
+        _ => BuiltInStringId.SERVER_BROKEN,
     };
 }

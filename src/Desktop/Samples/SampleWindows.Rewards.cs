@@ -44,7 +44,7 @@ internal static partial class SampleWindows
         [nameof(UiAnnouncementPopupWindow)] = static () =>
             UiUtil.SetAnnouncement(UiUtil.ToText(REWARD_TYPE.BENEFIT, Feast), UiUtil.ToDescription(REWARD_TYPE.BENEFIT, Feast), 0),
         [nameof(UiAchieveMessagePopupWindow)] = static () =>
-            UiUtil.AddAchieveQueue(StringId.STRING_ID_10647(UiUtil.ToText(REWARD_TYPE.ITEM, SeasonChest))),
+            UiUtil.AddAchieveQueue(StringId.NOW_OPEN(UiUtil.ToText(REWARD_TYPE.ITEM, SeasonChest))),
         [nameof(UiAssetInfoPopupWindow)] = static () => Show<UiAssetInfoPopupWindow>().Initialize(Diamonds),
         [nameof(UiTradePopupWindow)] = static () => Find<UiGrowthStatPopupWindow>().OnClickReset(),
         [nameof(UiItemDetailPopupWindow)] = static () =>

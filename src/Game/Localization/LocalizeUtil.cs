@@ -84,7 +84,7 @@ public static partial class LocalizeUtil
     public static string GetLanguageName(LANGUAGE_TYPE type) => GetText(Of(type).Name);
 
     public static string GetServerName(SERVER_TYPE type) =>
-        type == SERVER_TYPE.KR ? BuiltInStringId.STRING_ID_101 : BuiltInStringId.STRING_ID_102;
+        type == SERVER_TYPE.KR ? BuiltInStringId.SERVER_KOREA : BuiltInStringId.SERVER_GLOBAL;
 
     /// <summary>How dates and times are written: as the game's language has it, before that as the device has it.</summary>
     public static CultureInfo GetCurrentCulture() =>

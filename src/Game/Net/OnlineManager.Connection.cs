@@ -29,7 +29,7 @@ public sealed partial class OnlineManager
         yield return TryConnectCdnServer();
         if (_serverState is not { } state)
         {
-            UiUtil.SetMessageBuiltInFont($"{BuiltInStringId.STRING_ID_21}\n{_errorMessage}", "", QuitAfter);
+            UiUtil.SetMessageBuiltInFont($"{BuiltInStringId.STATE_FAILED}\n{_errorMessage}", "", QuitAfter);
             yield break;
         }
         if (!CheckServerState(state) || !CheckClientMinVersion())
@@ -87,7 +87,7 @@ public sealed partial class OnlineManager
         MainLoop.Post(static () =>
         {
             SystemEnvironment.Instance?.ContentServer = null;   // whoever asked waits, and says nothing over this
-            Instance.EndGame(BuiltInStringId.STRING_ID_951006(NetKeys.Place));
+            Instance.EndGame(BuiltInStringId.OTHER_KEYS(NetKeys.Place));
         });
         return false;
     }
@@ -106,7 +106,7 @@ public sealed partial class OnlineManager
             return true;
         Log.Info("CheckClientMinVersion() Failed.");
         UiUtil.SetMessageBuiltInFont(
-            BuiltInStringId.STRING_ID_17, BuiltInStringId.NOTICE, isAgreed =>
+            BuiltInStringId.VERSION_OLD, BuiltInStringId.NOTICE, isAgreed =>
             {
                 if (!isAgreed)
                 {
@@ -115,7 +115,7 @@ public sealed partial class OnlineManager
                 }
                 UiUtil.OpenPage(environment.StorePage, GameUtil.Quit);
             },
-            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_18, BuiltInStringId.STRING_ID_19);
+            MessageWindowType.TwoButton, BuiltInStringId.VERSION_UPDATE, BuiltInStringId.VERSION_HELP);
         return false;
     }
 
@@ -179,7 +179,7 @@ public sealed partial class OnlineManager
             return true;
         Log.Info("CheckServerState() Failed.");
         UiUtil.SetMessageBuiltInFont(
-            state.AosIsMessage ? state.AosMessage : BuiltInStringId.STRING_ID_56, BuiltInStringId.NOTICE, QuitAfter);
+            state.AosIsMessage ? state.AosMessage : BuiltInStringId.SERVER_CLOSED, BuiltInStringId.NOTICE, QuitAfter);
         return false;
     }
 
@@ -188,7 +188,7 @@ public sealed partial class OnlineManager
         yield return _connectingTimeOut;
         _connectTimeOut = null;
         if (!_isConnected)
-            AskToConnectAgain(BuiltInStringId.STRING_ID_26);
+            AskToConnectAgain(BuiltInStringId.CONNECTION_SLOW);
     }
 
     private void AskToConnectAgain(string message) => UiUtil.SetMessageBuiltInFont(
@@ -219,7 +219,7 @@ public sealed partial class OnlineManager
         }
         else
         {
-            AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+            AskToConnectAgain(BuiltInStringId.ENTER_AGAIN);
         }
     }
 
@@ -230,10 +230,10 @@ public sealed partial class OnlineManager
         if (!result)
         {
             if (NetManager.Instance.HasOtherKeys)
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951006(NetKeys.Place), BuiltInStringId.NOTICE, QuitAfter);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.OTHER_KEYS(NetKeys.Place), BuiltInStringId.NOTICE, QuitAfter);
             return;
         }
-        UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_26);
+        UiUtil.QuitOpenedMessage(BuiltInStringId.CONNECTION_SLOW);
         if (_retryingEnter || _netContextData.MyUid != 0)
             SendEnter();
         else

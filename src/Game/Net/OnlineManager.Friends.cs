@@ -11,9 +11,9 @@ public sealed partial class OnlineManager
     public static bool CanRequestFriend(long pid)
     {
         if (FriendUtil.IsFriend(pid) || FriendUtil.IsFollowOrRequest(pid))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10648);
+            UiUtil.SetSimpleMessage(StringId.FRIENDS_ALREADY);
         else if (FriendUtil.GetFriendCount() >= FriendUtil.MAX_FIREND_COUNT)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10660);
+            UiUtil.SetSimpleMessage(StringId.OWN_FRIENDS_FULL);
         else
             return true;
         return false;
@@ -44,7 +44,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
         {
             UiUtil.SetSimpleMessage(
-                ev.resultCode == (int)RESULT_CODE.ERR_FULL_MY_FRIEND_COUNT ? StringId.FRIENDS_FULL : StringId.STRING_ID_80113);
+                ev.resultCode == (int)RESULT_CODE.ERR_FULL_MY_FRIEND_COUNT ? StringId.FRIENDS_FULL : StringId.REQUEST_FAILED);
         }
         else if (ev.friend.state == (int)FRIEND_STATE.FRIEND)
         {
@@ -54,7 +54,7 @@ public sealed partial class OnlineManager
         else
         {
             FriendUtil.AddFollower(ev.friend.friend_pid, "");
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10659);
+            UiUtil.SetSimpleMessage(StringId.REQUEST_SENT);
         }
     }
 
@@ -92,7 +92,7 @@ public sealed partial class OnlineManager
     public void OnFriendAccepted(string name, long pid)
     {
         FriendUtil.ApproveFriend(pid, name);
-        UiUtil.AddAchieveQueue(StringId.STRING_ID_80116(name.ToLiteral()));
+        UiUtil.AddAchieveQueue(StringId.FRIENDS_WITH(name.ToLiteral()));
         UiUtil.RefreshPlayerCard(pid);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.FRIEND);
     }
@@ -107,7 +107,7 @@ public sealed partial class OnlineManager
     private static void BecomeFriends(long pid)
     {
         FriendUtil.ApproveFriend(pid, "");
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10661);
+        UiUtil.SetSimpleMessage(StringId.FRIENDS_NOW);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.FRIEND);
     }
 }

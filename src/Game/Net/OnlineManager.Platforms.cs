@@ -32,7 +32,7 @@ public sealed partial class OnlineManager
         if (resultCode == (int)RESULT_CODE.OK)
             PlatformManager.Instance.CompletePlatformBind(platformType);
         else
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_29, "");
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.ACCOUNT_NOT_BOUND, "");
     }
 
     private static void OnListPlatformBindType(NetListPlatformBindType ev)
@@ -54,7 +54,7 @@ public sealed partial class OnlineManager
         {
             UserManager.Instance.SetUid(0);
             ConfigUtil.SetPw("", GameOptionUtil.ServerType);
-            UiUtil.SetMessage(StringId.ACCOUNT_FORGOTTEN, StringId.STRING_ID_10388, QuitAfter);
+            UiUtil.SetMessage(StringId.ACCOUNT_FORGOTTEN, StringId.ACCOUNT_KIND, QuitAfter);
         }
         else
         {

@@ -31,13 +31,13 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyEquipTitle();
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099);
+        UiUtil.SetSimpleMessage(StringId.PROFILE_CHANGED);
     });
 
     private static void ShowProfile(List<NetIntStringPairInfo> properties)
     {
         UserManager.Instance.UpdatePlayerProperties(properties);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT);
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099);
+        UiUtil.SetSimpleMessage(StringId.PROFILE_CHANGED);
     }
 }

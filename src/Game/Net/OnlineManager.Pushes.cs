@@ -56,11 +56,11 @@ public sealed partial class OnlineManager
         var end = Clock.ToLocal(sanction.end_date).ToString("g", LocalizeUtil.GetCurrentCulture());
         switch ((SANCTION_TYPE)sanction.sanction_type)
         {
-            case SANCTION_TYPE.BLOCK_FOREVER: Tell(BuiltInStringId.STRING_ID_30); break;
-            case SANCTION_TYPE.BLOCK_TERM: Tell($"{BuiltInStringId.UNTIL(end)}\n{BuiltInStringId.STRING_ID_31}"); break;
+            case SANCTION_TYPE.BLOCK_FOREVER: Tell(BuiltInStringId.SANCTION_FOREVER); break;
+            case SANCTION_TYPE.BLOCK_TERM: Tell($"{BuiltInStringId.UNTIL(end)}\n{BuiltInStringId.SANCTION_LOGIN}"); break;
             case SANCTION_TYPE.FORBID_CHAT:
                 UiUtil.SetSimpleMessage(
-                    $"{BuiltInStringId.UNTIL(end)}\n{BuiltInStringId.STRING_ID_32}\n{BuiltInStringId.REASON(sanction.reason)}", SanctionSeconds);
+                    $"{BuiltInStringId.UNTIL(end)}\n{BuiltInStringId.SANCTION_CHAT}\n{BuiltInStringId.REASON(sanction.reason)}", SanctionSeconds);
                 break;
         }
 

@@ -44,7 +44,7 @@ public sealed partial class OnlineManager
             case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.CANNOT_PAY); break;
             case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.SOLD_OUT); break;
             default:
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_10486);
+                UiUtil.SetSimpleMessage(StringId.PURCHASE_FAILED);
                 LogWarning(ev.resultCode);
                 break;
         }

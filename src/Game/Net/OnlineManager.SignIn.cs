@@ -45,7 +45,7 @@ public sealed partial class OnlineManager
             failure =>
             {
                 if (failure == RequestFailure.Silence)
-                    AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+                    AskToConnectAgain(BuiltInStringId.ENTER_AGAIN);
             });
     }
 
@@ -79,10 +79,10 @@ public sealed partial class OnlineManager
     {
         EndGame((RESULT_CODE)resultCode switch
         {
-            RESULT_CODE.ERR_DUPLICATE => BuiltInStringId.STRING_ID_58,
-            RESULT_CODE.ERR_USER_BLOCKED => BuiltInStringId.STRING_ID_57,
-            RESULT_CODE.ERR_NOT_READY_SERVER => BuiltInStringId.STRING_ID_23,
-            _ => BuiltInStringId.STRING_ID_24,
+            RESULT_CODE.ERR_DUPLICATE => BuiltInStringId.KICK_SECOND_LOGIN,
+            RESULT_CODE.ERR_USER_BLOCKED => BuiltInStringId.KICK_BANNED,
+            RESULT_CODE.ERR_NOT_READY_SERVER => BuiltInStringId.KICK_MAINTENANCE,
+            _ => BuiltInStringId.CONNECTION_LOST,
         });
     }
 
@@ -103,7 +103,7 @@ public sealed partial class OnlineManager
         catch (Exception exception)
         {
             Log.Exception(exception);
-            AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+            AskToConnectAgain(BuiltInStringId.ENTER_AGAIN);
         }
     };
 
@@ -114,8 +114,8 @@ public sealed partial class OnlineManager
             case RESULT_CODE.OK: Enter(ev); break;
             case RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED: RetryEnter(); break;
             case RESULT_CODE.ERR_NOT_EXIST_USER: TryOtherAccount(); break;
-            case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_23, "", QuitAfter); break;
-            default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), "", QuitAfter); break;
+            case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont(BuiltInStringId.KICK_MAINTENANCE, "", QuitAfter); break;
+            default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.ENTER_FAILED(ev.resultCode), "", QuitAfter); break;
         }
     }
 
@@ -210,7 +210,7 @@ public sealed partial class OnlineManager
         {
             _retryingEnter = true;
             _retryEnterCount = RETRY_ENTER_COUNT;
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_115, "", QuitAfter, textOk: BuiltInStringId.CANCEL);
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.ENTER_RETRY, "", QuitAfter, textOk: BuiltInStringId.CANCEL);
         }
         if (_retryEnterCount > 0)
         {
@@ -220,7 +220,7 @@ public sealed partial class OnlineManager
         }
         _retryingEnter = false;
         UiUtil.SetMessageBuiltInFont(
-            BuiltInStringId.STRING_ID_116, "", isAgreed =>
+            BuiltInStringId.ENTER_AGAIN, "", isAgreed =>
             {
                 if (isAgreed)
                     RetryEnter();
@@ -273,7 +273,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
         {
             LogError(ev.resultCode);
-            AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+            AskToConnectAgain(BuiltInStringId.ENTER_AGAIN);
             return;
         }
         NetManager.Instance.SetPlayerKnown();
@@ -328,7 +328,7 @@ public sealed partial class OnlineManager
     private void FailSignIn(int resultCode)
     {
         LogWarning(resultCode);
-        AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+        AskToConnectAgain(BuiltInStringId.ENTER_AGAIN);
     }
 
     private static IEnumerator SendPingLoop()

@@ -88,7 +88,7 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     public static void Tell(RequestFailure failure) => UiUtil.SetSimpleMessage(
         failure switch
         {
-            RequestFailure.Silence => StringId.STRING_ID_10700,
+            RequestFailure.Silence => StringId.NO_ANSWER,
             RequestFailure.Late => StringId.ANSWER_COMES,
             _ => StringId.NO_CONNECTION,
         },

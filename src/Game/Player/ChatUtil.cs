@@ -29,10 +29,10 @@ public static class ChatUtil
     /// <summary>The words on a tab.</summary>
     public static string ToText(CHAT_CHANNEL_CATEGORY category) => category switch
     {
-        CHAT_CHANNEL_CATEGORY.ALL => StringId.STRING_ID_10389,
-        CHAT_CHANNEL_CATEGORY.USER => StringId.STRING_ID_10390,
+        CHAT_CHANNEL_CATEGORY.ALL => StringId.CHAT_ALL,
+        CHAT_CHANNEL_CATEGORY.USER => StringId.CHAT_WORLD,
         CHAT_CHANNEL_CATEGORY.TOWN => StringId.TOWN_CHAT,
-        CHAT_CHANNEL_CATEGORY.GUILD => StringId.STRING_ID_10391,
+        CHAT_CHANNEL_CATEGORY.GUILD => StringId.CHAT_GUILD,
         _ => "",
     };
 

@@ -160,6 +160,6 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
             StartGuide(content.guide_idx);
         if (content.dialogue_idx > 0)
             Add(StartTalk, content.dialogue_idx);
-        UiUtil.AddAchieveQueue(StringId.STRING_ID_10647(LocalizeUtil.GetText(content.name_idx)));
+        UiUtil.AddAchieveQueue(StringId.NOW_OPEN(LocalizeUtil.GetText(content.name_idx)));
     }
 }

@@ -232,7 +232,7 @@ public static class GuildWarHandler
     {
         if (OnlineManager.IsGuildWarRefused(ev.resultCode))
             return;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_11257, SentSeconds);
+        UiUtil.SetSimpleMessage(StringId.TEAM_SENT, SentSeconds);
         RequestMatchData();
     }
 

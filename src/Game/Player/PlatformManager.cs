@@ -80,25 +80,25 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
                 Bind();
                 break;
             case RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN:
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_51, BuiltInStringId.ACCOUNT);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.ACCOUNT_WRONG, BuiltInStringId.ACCOUNT);
                 break;
             case RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER:
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951005, BuiltInStringId.ACCOUNT);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.TOO_MANY_TRIES, BuiltInStringId.ACCOUNT);
                 break;
             default:
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), BuiltInStringId.ACCOUNT);
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.ENTER_FAILED(ev.resultCode), BuiltInStringId.ACCOUNT);
                 break;
         }
     }
 
     /// <summary>Asks whether to go on with the other account, with which the game begins anew.</summary>
     private static void AskToSwitch(long uid, string password) => UiUtil.SetMessageBuiltInFont(
-        BuiltInStringId.STRING_ID_73, BuiltInStringId.ACCOUNT, isAgreed =>
+        BuiltInStringId.ACCOUNT_OTHER, BuiltInStringId.ACCOUNT, isAgreed =>
         {
             if (!isAgreed)
                 return;
             Keep(uid, password);
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_74, BuiltInStringId.NOTICE, static _ => GameUtil.Quit());
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.ACCOUNT_SWITCHED, BuiltInStringId.NOTICE, static _ => GameUtil.Quit());
         },
         MessageWindowType.TwoButton, BuiltInStringId.OK, BuiltInStringId.CANCEL);
 
@@ -131,6 +131,6 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
         callback => new NetBindLoginPlatform().Send(Own, Crypt.EncryptAES(_password), _name, callback), null, static ev =>
         {
             if (!ev.IsOk)
-                UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_EXIST ? StringId.NAME_TAKEN : BuiltInStringId.STRING_ID_29);
+                UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_EXIST ? StringId.NAME_TAKEN : BuiltInStringId.ACCOUNT_NOT_BOUND);
         });
 }

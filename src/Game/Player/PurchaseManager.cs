@@ -156,7 +156,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
         if (!Settle(kept))
             return;
         Log.Warning($"{nameof(FailInappPurchase)}() {result}");
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10668);
+        UiUtil.SetSimpleMessage(StringId.PAYMENT_UNCONFIRMED);
     }
 
     /// <summary>Does what a package brings at once; its goods come by mail.</summary>
@@ -197,14 +197,14 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
         User.PurchaseEventData?.point += contents.event_point;
         OnlineManager.Instance.SendCountNewMails();
         if (contents.advertise_pass != 0 || contents.reward_list.Exists(static reward => reward.RewardType == REWARD_TYPE.BENEFIT))
-            UiUtil.SetMessage(StringId.STRING_ID_10664, BuiltInStringId.NOTICE, OnConfirmOpenMailWindow, MessageWindowType.TwoButton,
-                StringId.STRING_ID_10687, StringId.STRING_ID_10143);
+            UiUtil.SetMessage(StringId.LOOK_INTO_MAILBOX, BuiltInStringId.NOTICE, OnConfirmOpenMailWindow, MessageWindowType.TwoButton,
+                StringId.LOOK, StringId.LATER);
         else if (contents.offline_reward != 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10665, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.GATHERS_MORE_AWAY, MessageSeconds);
         else if (contents.reward_list.Count > 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10666, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.PURCHASE_IN_MAIL, MessageSeconds);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10667);
+            UiUtil.SetSimpleMessage(StringId.PURCHASE_WORKS);
     }
 
     private static void OnConfirmOpenMailWindow(bool isOk)

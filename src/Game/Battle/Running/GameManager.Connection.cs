@@ -36,7 +36,7 @@ public sealed partial class GameManager
     /// <summary>Tries ten times, five seconds each, then rests for a minute.</summary>
     private IEnumerator RetryConnectServer()
     {
-        UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.NOTICE);
+        UiUtil.SetMessageBuiltInFont(BuiltInStringId.CONNECTION_LOST, BuiltInStringId.NOTICE);
         _lostTime ??= Clock.SinceStart;
         for (var attempts = 0; attempts < MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempts++)
         {
@@ -60,10 +60,10 @@ public sealed partial class GameManager
     {
         if (!isBrief)
         {
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.NOTICE);
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.CONNECTION_BACK, BuiltInStringId.NOTICE);
             return;
         }
-        UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_24);
-        UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_25);
+        UiUtil.QuitOpenedMessage(BuiltInStringId.CONNECTION_LOST);
+        UiUtil.SetSimpleMessage(BuiltInStringId.CONNECTION_BACK);
     }
 }

@@ -85,8 +85,8 @@ public static partial class AssetBundlePatcher
 
     private static string MessageOf(long total)
     {
-        var network = Device.Network == NetworkKind.MobileData ? BuiltInStringId.STRING_ID_10 : BuiltInStringId.STRING_ID_9;
-        return $"{BuiltInStringId.STRING_ID_12}\n{BuiltInStringId.STRING_ID_13}\n{network}\n\n{BuiltInStringId.STRING_ID_11}:{SizeText(total)}";
+        var network = Device.Network == NetworkKind.MobileData ? BuiltInStringId.NETWORK_MOBILE : BuiltInStringId.NETWORK_OTHER;
+        return $"{BuiltInStringId.DOWNLOAD_NEW}\n{BuiltInStringId.DOWNLOAD_QUESTION}\n{network}\n\n{BuiltInStringId.DOWNLOAD_SIZE}:{SizeText(total)}";
     }
 
     private static string SizeText(long bytes)

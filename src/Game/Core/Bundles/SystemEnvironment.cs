@@ -87,7 +87,7 @@ public sealed class SystemEnvironment : DataAsset
 
     public VersionInfo ClientVersionInfo => new(Device.Version);
 
-    public string GetEnvironmentText => BuiltInStringId.STRING_ID_951009(ClientVersionInfo.FullVersion);
+    public string GetEnvironmentText => BuiltInStringId.VERSION(ClientVersionInfo.FullVersion);
 
     public string CDNServerURL => ContentServer + (ForceTestServerMode ? $"dev/{TestServerPath}/"
         : ServerType == SERVER_TYPE.KR ? "live/quellmoor_kr/"

@@ -54,7 +54,7 @@ public sealed partial class TitleSceneManager
             {
                 var total = download.TotalSize / BytesPerMegabyte;
                 var sizes = string.Create(LocalizeUtil.Numbers, $"({download.TotalProgress * total:0.0}MB/{total:0.0}MB)");
-                ShowProgress(download.TotalProgress, BuiltInStringId.STRING_ID_951008(sizes));
+                ShowProgress(download.TotalProgress, BuiltInStringId.DOWNLOADING_FILE(sizes));
             }
             yield return null;
         }

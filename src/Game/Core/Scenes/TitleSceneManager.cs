@@ -273,7 +273,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         var names = ABConstants.FromStreamingAssets;
         for (var i = 0; i < names.Length; i++)
         {
-            ShowProgress((i + 1f) / names.Length, BuiltInStringId.STRING_ID_951007);
+            ShowProgress((i + 1f) / names.Length, BuiltInStringId.LOADING_FILE);
             // Most content lies beside the program, unpacked: nothing to wait for.
             if (ResourceManager.LoadAssetBundle(AssetBundleUtile.GetFileName(names[i])) is not null)
                 yield return CoroutineManager.Waitforendofframe;

@@ -67,11 +67,11 @@ public static partial class DateUtil
     /// <summary>Writes when a count starts again, in local time; empty for periods that have no fixed moment.</summary>
     public static string ToText(this TIME_TYPE timeType) => timeType switch
     {
-        TIME_TYPE.ALWAYS => StringId.STRING_ID_80044,
-        TIME_TYPE.ONCE => StringId.STRING_ID_10474,
-        TIME_TYPE.DAY => StringId.STRING_ID_10475(MidnightAsLocalTime()),
-        TIME_TYPE.WEEK => StringId.STRING_ID_10476(Clock.ToLocal(GetUTCNow().ToRefreshAfterWeek()).ToDayOfWeekText()),
-        TIME_TYPE.MONTH => StringId.STRING_ID_10477("1"),
+        TIME_TYPE.ALWAYS => StringId.ALWAYS,
+        TIME_TYPE.ONCE => StringId.ONCE,
+        TIME_TYPE.DAY => StringId.DAILY_AT(MidnightAsLocalTime()),
+        TIME_TYPE.WEEK => StringId.EVERY(Clock.ToLocal(GetUTCNow().ToRefreshAfterWeek()).ToDayOfWeekText()),
+        TIME_TYPE.MONTH => StringId.MONTHLY_ON("1"),
         _ => "",
     };
 

@@ -82,7 +82,7 @@ public sealed partial class OnlineManager
             New<NetWhisperChat>().Send(targetPid, player.portrait_idx, text, player.border_idx, player.title_idx, static ev =>
             {
                 if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_ONLINE)
-                    UiUtil.SetSimpleMessage(StringId.STRING_ID_10649);
+                    UiUtil.SetSimpleMessage(StringId.PLAYER_OFFLINE);
             });
     }
 

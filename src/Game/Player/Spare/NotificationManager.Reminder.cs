@@ -13,7 +13,7 @@ public sealed partial class NotificationManager
     internal sealed record LocalNotification(string Title, string Subtitle, string Body, string CategoryIdentifier);
 
     internal static LocalNotification PrepareIdleRewardNotificationContent() =>
-        new(BuiltInStringId.STRING_ID_70, "", BuiltInStringId.STRING_ID_69, IdleRewardCategory);
+        new(BuiltInStringId.IDLE_REWARD_TITLE, "", BuiltInStringId.IDLE_REWARD_BODY, IdleRewardCategory);
 
     /// <summary>Sets a reminder in place of the last one; in the evening only for those who want that.</summary>
     internal void AddIdleRewardNotification(DateTime utcTime, int delayMinute)

@@ -85,7 +85,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
         {
             // Only the player's button asks without saying for which skill.
             if (request.SkillId == 0)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_80041);
+                UiUtil.SetSimpleMessage(StringId.NOBODY_WITHIN_REACH);
             return;
         }
         if (actor.GetSkillActive() is not null)

@@ -113,11 +113,11 @@ internal static class BattleEnd
 
     /// <summary>Asks whether to leave. Who leaves a war hears that its battles count together, after the last one.</summary>
     public static void AskToGiveUp() => UiUtil.Ask(
-        GM.IsWorld<EntityGuildWarWorld>() && !EntityGuildWarWorld.IsReplay ? StringId.WAR_BEGINS_ANEW : StringId.STRING_ID_80023,
-        Battles.Leave, StringId.STRING_ID_80024);
+        GM.IsWorld<EntityGuildWarWorld>() && !EntityGuildWarWorld.IsReplay ? StringId.WAR_BEGINS_ANEW : StringId.FIGHT_WILL_NOT_COUNT,
+        Battles.Leave, StringId.LEAVE_BATTLE);
 
     /// <summary>Takes back that question; whatever else the player was asked still waits for an answer.</summary>
-    public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.STRING_ID_80023);
+    public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.FIGHT_WILL_NOT_COUNT);
 
     /// <summary>Shows a result, which leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
