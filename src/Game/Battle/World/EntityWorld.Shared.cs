@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 public abstract partial class EntityWorld
 {
     /// <summary>How the player moved when the others were told last.</summary>
-    private Point _toldMove;
+    private Point _moveClientBackup;
 
     protected void CreateSharedSystems()
     {
@@ -38,9 +38,9 @@ public abstract partial class EntityWorld
     {
         var next = player.GetTransform().MovePhysics;
         move = next.ToVector2();
-        if (next == _toldMove)
+        if (next == _moveClientBackup)
             return false;
-        _toldMove = next;
+        _moveClientBackup = next;
         return true;
     }
 }
