@@ -140,13 +140,7 @@ public sealed class GuildWarTests : NetTest
     [InlineData(DayOfWeek.Saturday, RESULT_CODE.ERR_TIME_EXPIRED)]
     public void A_battle_that_nobody_reports_in_time_goes_to_the_stronger_side(DayOfWeek? reported, RESULT_CODE? expected)
     {
-        PublishTables();
-        GoTo(DayOfWeek.Monday, 9);
-        SignIn();
-        Found("Heron");
-        EnterWar(1);
-        Return(DayOfWeek.Tuesday, 14);
-        SendTeam();
+        GoToWarAlone();
         Return(DayOfWeek.Thursday, 1);
         FramesUntil(static () => GuildWarHandler.HasAllWarPlayers);
         var isStronger = GuildWarHandler.GetMyGuildBattlePoint() > GuildWarHandler.OtherWarPlayers.Values.SumBattlePoints();
@@ -168,13 +162,7 @@ public sealed class GuildWarTests : NetTest
     [Fact]
     public void Whoever_goes_once_the_scores_are_counted_is_paid_for_the_war()
     {
-        PublishTables();
-        GoTo(DayOfWeek.Monday, 9);
-        SignIn();
-        Found("Heron");
-        EnterWar(1);
-        Return(DayOfWeek.Tuesday, 14);
-        SendTeam();
+        GoToWarAlone();
         GoTo(DayOfWeek.Friday, 13);
         Assert.Equal(Ok, Leave());            // the guild goes with its last member
         Assert.Equal(1, CountMails());
@@ -285,6 +273,18 @@ public sealed class GuildWarTests : NetTest
         IEnumerable<(int, int)> Spots() => team.Select(static player => (player.battle_order, player.battle_formation));
 
         static NetGuildWarPlayerData At(long pid, int order, int place) => new() { pid = pid, battle_order = order, battle_formation = place };
+    }
+
+    /// <summary>A guild of one player has entered the war, and its team is sent: it is Tuesday.</summary>
+    private void GoToWarAlone()
+    {
+        PublishTables();
+        GoTo(DayOfWeek.Monday, 9);
+        SignIn();
+        Found("Heron");
+        EnterWar(1);
+        Return(DayOfWeek.Tuesday, 14);
+        SendTeam();
     }
 
     /// <summary>The next such day; the client hears of a new phase a little later than the server.</summary>
