@@ -72,7 +72,7 @@ public sealed partial class AccountStore
         using var find = database.CreateCommand();
         find.CommandText = """
             INSERT INTO passwords SELECT max(uid), @password FROM accounts
-            WHERE uid = @uid OR @uid = 0 AND uid <= ifnull((SELECT CAST(value AS INTEGER) FROM notes WHERE name = @last), uid)
+            WHERE uid = @uid OR (@uid = 0 AND uid <= ifnull((SELECT CAST(value AS INTEGER) FROM notes WHERE name = @last), uid))
             HAVING count(*) = 1 RETURNING uid
             """;
         find.Parameters.AddWithValue("@last", LastOwnAccount);
