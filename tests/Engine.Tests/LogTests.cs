@@ -27,6 +27,37 @@ public sealed class LogTests : FilesFixture
     }
 
     [Fact]
+    public async Task Nobody_waits_for_a_console_that_takes_nothing_nor_keeps_all_that_nobody_reads()
+    {
+        const int Entries = 5000;
+        var console = Console.Error;
+        var isRead = new TaskCompletionSource();
+        var heard = new List<LogEntry>();
+        Console.SetError(new HeldConsole(isRead));
+        Log.Received += heard.Add;
+        try
+        {
+            var ended = TestContext.Current.CancellationToken;
+            await Task.Run(WriteMany, ended).WaitAsync(TimeSpan.FromSeconds(30), ended);
+            Log.Deliver();
+            Assert.InRange(heard.Count, 1, Entries / 2);
+            Assert.Equal($"{Entries - 1}", heard[^1].Message);
+        }
+        finally
+        {
+            Log.Received -= heard.Add;
+            isRead.SetResult();
+            Console.SetError(console);
+        }
+
+        static void WriteMany()
+        {
+            for (var number = 0; number < Entries; number++)
+                Log.Info($"{number}");
+        }
+    }
+
+    [Fact]
     public void A_full_file_keeps_its_newer_half()
     {
         File.WriteAllLines(file, Enumerable.Range(0, 200_000).Select(static number => $"{number}"));
@@ -35,5 +66,11 @@ public sealed class LogTests : FilesFixture
         Assert.InRange(new FileInfo(file).Length, 1 << 18, 1 << 20);
         Assert.Equal(["199999", "the last"], lines[^2..]);
         Assert.Equal(200_000 - lines.Length + 1, int.Parse(lines[0]));
+    }
+
+    /// <summary>As while somebody marks text in it.</summary>
+    private sealed class HeldConsole(TaskCompletionSource isRead) : StringWriter
+    {
+        public override void WriteLine(string? value) => isRead.Task.Wait();
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using System.Net.Sockets;
+using System.Threading.Channels;
 
 namespace Quellmoor.Engine;
 
@@ -21,13 +22,27 @@ public readonly record struct LogEntry(string Message, string StackTrace, LogTyp
 /// <summary>The program's log: written to standard error and told to receivers on the main thread.</summary>
 public static class Log
 {
-    private const int MostNoted = 1000;
+    private const int MostNoted = 1000, MostWaiting = 1000;
 
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
+
+    /// <summary>The newest, for the next frame. A server has none.</summary>
     private static readonly ConcurrentQueue<LogEntry> waiting = new();
+
+    /// <summary>For standard error. A console takes nothing while somebody marks text in it: what finds no room here is left out.</summary>
+    private static readonly Channel<string> lines = Channel.CreateBounded<string>(MostWaiting);
+
     private static readonly HashSet<LogEntry> noted = [];
 
     static Log()
     {
+        var writer = new Thread(WriteLines) { IsBackground = true, Name = nameof(Log) };
+        writer.Start();
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            lines.Writer.TryComplete();
+            writer.Join(farewell);
+        };
         AppDomain.CurrentDomain.UnhandledException += static (_, e) => Exception((Exception)e.ExceptionObject);
         TaskScheduler.UnobservedTaskException += static (_, e) =>
         {
@@ -64,7 +79,7 @@ public static class Log
             catch (Exception exception)
             {
                 // Not into the log: a receiver that always fails would feed itself for ever.
-                Console.Error.WriteLine(exception);
+                lines.Writer.TryWrite($"{exception}");
             }
         }
     }
@@ -79,8 +94,10 @@ public static class Log
 
     private static void Write(LogEntry entry, string? text = null)
     {
-        Console.Error.WriteLine($"{entry.Type}: {text ?? entry.Message}");
+        lines.Writer.TryWrite($"{entry.Type}: {text ?? entry.Message}");
         waiting.Enqueue(entry);
+        while (waiting.Count > MostWaiting)
+            waiting.TryDequeue(out _);
         if (entry.Type != LogType.Log && Notes is { } notes && IsNew(entry))
             notes.Add(string.Create(CultureInfo.InvariantCulture, $"""
                 {Clock.LocalNow:yyyy-MM-dd HH:mm:ss} {Device.ProductName} {Device.Version}, {Device.SystemText} {Device.Graphics.Card}
@@ -88,6 +105,22 @@ public static class Log
                 {entry.StackTrace.TrimEnd()}
 
                 """));
+    }
+
+    /// <summary>Runs in a thread of its own: nobody else waits for the console.</summary>
+    private static void WriteLines()
+    {
+        foreach (var line in lines.Reader.ReadAllAsync().ToBlockingEnumerable())
+        {
+            try
+            {
+                Console.Error.WriteLine(line);
+            }
+            catch (IOException)
+            {
+                // It goes into a file, and the disk is full.
+            }
+        }
     }
 
     /// <summary>
