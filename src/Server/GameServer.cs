@@ -107,6 +107,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>When each player's last battle began or ended; only as long as the server runs.</summary>
     internal Dictionary<long, DateTime> LastBattles { get; } = [];
 
+    /// <summary>When it was last written down of each player that he tells of what cannot be.</summary>
+    internal Dictionary<long, DateTime> LastDoubts { get; } = [];
+
     /// <summary>The file that leads clients here.</summary>
     internal byte[] State { get; }
 

@@ -49,6 +49,12 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         set => server.LastBattles[pid] = value;
     }
 
+    public DateTime LastDoubt
+    {
+        get => server.LastDoubts.GetValueOrDefault(pid);
+        set => server.LastDoubts[pid] = value;
+    }
+
     /// <summary>Until when its time in the game was counted.</summary>
     public DateTime PlayTimeUntil { get; set; } = data.player.last_login_date;
 

@@ -5,7 +5,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>
-/// What clients say of fights that nobody else has seen. In doubt they are believed: only what cannot be is refused, and written down.
+/// What clients say of fights that nobody else has seen. In doubt they are believed: only what cannot be is refused, and the first of it written down.
 /// </summary>
 internal static class FairPlay
 {
@@ -23,6 +23,9 @@ internal static class FairPlay
     private const int LeastPower = 1000;
 
     private static readonly TimeSpan shortestFight = TimeSpan.FromSeconds(3), longestFight = TimeSpan.FromMinutes(1);
+
+    /// <summary>Whoever tells a thousand of them a second would fill the disk.</summary>
+    private static readonly TimeSpan betweenDoubts = TimeSpan.FromHours(1);
 
     /// <summary>Milliseconds. The way alone takes that long; the best runners need a fifth more.</summary>
     private const long FastestRace = 27_000;
@@ -42,7 +45,11 @@ internal static class FairPlay
     {
         if (damage <= most)
             return true;
-        Log.Warning($"{player.Player.name} ({player.Pid}) tells of {damage} damage, {most} at most can be. It does not count.");
+        if ((player.Now - player.LastDoubt).Duration() >= betweenDoubts)
+        {
+            player.LastDoubt = player.Now;
+            Log.Warning($"{player.Player.name} ({player.Pid}) tells of {damage} damage, {most} at most can be. It does not count.");
+        }
         return false;
     }
 

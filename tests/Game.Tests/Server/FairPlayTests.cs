@@ -49,6 +49,23 @@ public sealed class FairPlayTests : NetTest
     }
 
     [Fact]
+    public void Whoever_lies_a_thousand_times_is_written_down_once_an_hour()
+    {
+        var lies = new List<LogEntry>();
+        Log.Received += lies.Add;
+        using var ann = new Visitor(Port, "Ann");
+        for (var hour = 1; hour <= 2; hour++)
+        {
+            for (var i = 0; i < 5; i++)
+                ann.Ask("updateDamageMeter", new JsonObject { ["damageMeterIdx"] = (int)DAMAGE_METER_TYPE.SANDBAG, ["damageValue"] = long.MaxValue - i });
+            Log.Deliver();
+            Assert.Equal(hour, lies.Count(static entry => entry.Message.StartsWith("Ann", StringComparison.Ordinal)));
+            ServerTime.Ahead += TimeSpan.FromHours(1);
+        }
+        Log.Received -= lies.Add;
+    }
+
+    [Fact]
     public async Task Nobody_keeps_the_others_waiting()
     {
         using var ann = new Visitor(Port, "Ann");
