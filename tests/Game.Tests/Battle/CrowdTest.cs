@@ -10,9 +10,10 @@ public abstract class CrowdTest : BattleTest
     protected const int Turret = 5;
     protected const int Prop = 6;
 
-    private readonly FigureFolder figures = new("knight", "beast", "star");
     private readonly Dice dice = Dice.Rules;
     private Action<GameManager> play = static manager => manager.PlayWorld<CrowdWorld>(false);
+
+    private protected FigureFolder Figures { get; } = new("knight", "beast", "m_raid_beast", "star");
 
     protected CrowdTest()
     {
@@ -54,7 +55,7 @@ public abstract class CrowdTest : BattleTest
     public override void Dispose()
     {
         base.Dispose();
-        figures.Dispose();
+        Figures.Dispose();
         Dice.Rules = dice;
     }
 

@@ -36,6 +36,7 @@ internal sealed class FigureFolder : IDisposable
 
     public void Write(string path, string text)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, path))!);
         File.WriteAllText(Path.Combine(folder, path), text);
         Assets.Unmount(folder);
         Assets.Mount(folder);

@@ -7,6 +7,9 @@ public sealed class HitSystem : ReactiveSystem
 {
     private const string RaidBoss = "m_raid";
 
+    /// <summary>How much of the flash a boss shows. He is large and hit all the time: the whole of it would hurt the eyes.</summary>
+    private const float BossShare = 0.2f;
+
     /// <summary>How whoever was hit shakes, in world units, one for each tick.</summary>
     private static readonly Vector2[] _damageOffset =
     [
@@ -62,8 +65,11 @@ public sealed class HitSystem : ReactiveSystem
         var info = entity.GetInfo();
         if (entity.GetTeam()!.Team == TEAM_TYPE.A)
             Tint(entity, _playerBaseTint[tick], _playerHitTint[tick]);
-        else if (info.EntityType == ENTITY_TYPE.ACTOR_MONSTER && !_bossIdx.Contains(info.TableId))
-            Tint(entity, _enemyBaseTint[tick], (hit.DamageType == DAMAGE_TYPE.CRITICAL ? _enemyCriTint : _enemyHitTint)[tick]);
+        else if (entity.GetMonster() is not null && !_bossIdx.Contains(info.TableId))
+        {
+            var flash = (hit.DamageType == DAMAGE_TYPE.CRITICAL ? _enemyCriTint : _enemyHitTint)[tick];
+            Tint(entity, _enemyBaseTint[tick], info.EntityType == ENTITY_TYPE.ACTOR_BOSS ? Color.Lerp(Color.Black, flash, BossShare) : flash);
+        }
         if (hit.DeltaTick == _enemyHitTint.Length)
             DelayActionManager.Instance.AddDelayAction(static actor => actor.RemoveComponent(EntityComponentIds.Hit), 1, entity.Guid);
     }

@@ -1,0 +1,24 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What is seen of a hit on whom it struck.</summary>
+public sealed class HitTests : CrowdTest
+{
+    [Theory]
+    [InlineData("MONSTER", "beast", 1)]
+    [InlineData("BOSS", "beast", 0.2f)]         // large, and hit all the time
+    [InlineData("GUILD_BOSS", "m_raid_beast", 0)]
+    public void The_larger_somebody_is_the_less_it_flashes(string type, string figure, float brightness)
+    {
+        Figures.Write("Resources/ScriptableObject/GradientHitTint.gradients", "enemy_base_tint FFFFFF FFFFFF\nenemy_hit_tint FFFFFF 000000");
+        Table<ActorTable>("idx actor_type prefab status_idx scale_ratio", $"2 {type} {figure} 2 10000");
+        System<HitSystem>();
+        var struck = CreateMonster(0);
+        struck.AddHit();
+        Tick();
+        Assert.Equal(brightness, struck.GetSpine()!.Skeleton!.Skeleton!.Dark.R, 2);
+        Assert.NotEqual(default, struck.GetTransform().RenderOffset);
+        Tick(3);
+        Assert.Equal(0, struck.GetSpine()!.Skeleton!.Skeleton!.Dark.R);
+        Assert.Equal(default, struck.GetTransform().RenderOffset);
+    }
+}
