@@ -39,7 +39,6 @@ public sealed partial class UiScrollHandler : Component, IBeginDrag, IDrag, IEnd
     /// <summary>Each stands in a box on its page, which grows and brightens with it.</summary>
     private SkeletonView[] _spineButton = [];
 
-    private Image[] _imageNotify = [];
     private SceneObject? _objectPageButton;
     private Button _buttonLeft;
     private Button _buttonRight;
@@ -221,8 +220,6 @@ public sealed partial class UiScrollHandler : Component, IBeginDrag, IDrag, IEnd
         Change(box.Transform, isChosen ? 1 : OtherPageScale, isAnimate ? PageSeconds : 0);
         foreach (var picture in box.GetAllBelow<Graphic>())
             Change(picture, color, isAnimate ? PageSeconds : 0);
-        if (_imageNotify.IsValid(i))
-            Change(_imageNotify[i], color, isAnimate ? PageSeconds : 0);
     }
 
     private void ShowDot(Button dot, bool isChosen, bool isAnimate)
