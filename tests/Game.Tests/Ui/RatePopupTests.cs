@@ -40,7 +40,7 @@ public sealed class RatePopupTests : GameTest
         Assert.Equal(["25%"], Chances());
         window.SetType(ITEM_TYPE_DETAIL.LEGENDARY_COSTUME, 0);
         window.Refresh();
-        Assert.Equal(["75%", "25%"], Chances());
+        Assert.Equal(["25%", "75%"], Chances());   // as in the table: none takes over the chances of others
 
         IEnumerable<string> Chances() => window.Owner.GetAllBelow<UiGachaRateSlot>().Where(static cell => cell.Owner.ActiveInHierarchy)
             .SelectMany(static cell => cell.Owner.GetAllBelow<RichText>()).Select(static text => text.Text).Where(static text => text.EndsWith('%'));

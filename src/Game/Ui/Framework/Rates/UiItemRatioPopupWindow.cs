@@ -54,8 +54,19 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
         var isPaged = _itemType == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX;
         _objectPrevButton?.SetActive(isPaged && _currentPage > 0);
         _objectNextButton?.SetActive(isPaged && _currentPage < BASE_MAX_PAGE);
-        AddRows(_itemType == ITEM_TYPE_DETAIL.LEGENDARY_COSTUME && _hasHeir ? static (one, other) => other.Ratio.CompareTo(one.Ratio) : null);
+        AddRows();
         base.Refresh();
+    }
+
+    /// <summary>
+    /// While a prize of an event takes over the chances of those already won, the likeliest come first. Else they stand as in the table.
+    /// </summary>
+    protected override void SortRewards()
+    {
+        if (_itemType != ITEM_TYPE_DETAIL.LEGENDARY_COSTUME)
+            base.SortRewards();
+        else if (_hasHeir)
+            _gachaRateDataList.Sort(static (one, other) => other.Ratio.CompareTo(one.Ratio));
     }
 
     private bool TryCollect()

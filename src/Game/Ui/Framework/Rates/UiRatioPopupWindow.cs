@@ -78,11 +78,11 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         _reuseScrollView.Clear();
     }
 
-    /// <summary>The best first, below a heading for each grade. What never comes is not there.</summary>
-    protected void AddRows(Comparison<GachaRateData>? order = null)
+    /// <summary>A heading for each grade, below it what it has. What never comes is not there.</summary>
+    protected void AddRows()
     {
         _gachaRateDataList.RemoveAll(static rate => rate.Ratio == 0 || rate.Reward.ToGrade() < 0);
-        _gachaRateDataList.Sort(order ?? SortReward);
+        SortRewards();
         var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
         var grade = 0;
         var count = 0;
@@ -123,6 +123,8 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         info = new ScrollItemInfo((int)SLOT_TYPE.GRID, size, _reuseScrollView.Interval);
         return isKnown;
     }
+
+    protected virtual void SortRewards() => _gachaRateDataList.Sort(SortReward);
 
     /// <summary>The best first.</summary>
     protected static int SortReward(GachaRateData lValue, GachaRateData rValue)
