@@ -12,7 +12,6 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
     private const int Own = (int)LOGIN_PLATFORM_TYPE.GOOGLEPLAY;
 
     private const float Patience = 15;
-    private const string Failed = "Platform Login Failed.";
 
     private readonly SingleRequest _signIn = new(Patience);
     private string _name = "";
@@ -22,7 +21,7 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
     public void Login(bool isFacebook)
     {
         if (isFacebook)
-            UiUtil.SetMessageBuiltInFont(Failed, "");
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.SIGN_IN_FAILED, BuiltInStringId.ACCOUNT);
         else
             UiSignInPopupWindow.Instance?.Open();
     }
@@ -57,7 +56,7 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
         // At the title the player is already asked whether to connect again, unless that happens by itself.
         if (SceneController.TitleSceneManager is not { CurrentState: TitleSceneManager.STATE_TYPE.BIND_PLATFORM }
             || NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
-            UiUtil.SetMessageBuiltInFont(Failed, "");
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.SIGN_IN_FAILED, BuiltInStringId.ACCOUNT);
     }
 
     /// <summary>

@@ -55,7 +55,7 @@ public sealed class PlatformTests : NetTest
             trouble switch
             {
                 "cut" => BuiltInStringId.STRING_ID_116,
-                "silent" => "Platform Login Failed.",
+                "silent" => BuiltInStringId.SIGN_IN_FAILED,
                 _ => BuiltInStringId.STRING_ID_114((int)RESULT_CODE.ERR_DATABASE_QUERY),
             },
             UiMessagePopupWindow.Instance!.Message);
