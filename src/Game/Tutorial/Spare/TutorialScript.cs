@@ -168,11 +168,17 @@ public sealed class TutorialWaitWindowData : TutorialData
     protected override IEnumerable<object> Write() => [TargetWindow];
 }
 
+/// <summary>What a lesson lets the player call.</summary>
+public enum GACHA_TYPE
+{
+    COSTUME, EQUIPMENT, PET, WEAPON, MAX,
+}
+
 public sealed class TutorialSelectGachaData : TutorialData
 {
-    public GACHA_GROUP_TYPE SelectedGacha;
+    public GACHA_TYPE SelectedGacha;
 
-    protected override void Read(string[] pieces) => SelectedGacha = Enum.Parse<GACHA_GROUP_TYPE>(pieces[0]);
+    protected override void Read(string[] pieces) => SelectedGacha = Enum.Parse<GACHA_TYPE>(pieces[0]);
 
     protected override IEnumerable<object> Write() => [SelectedGacha];
 }
