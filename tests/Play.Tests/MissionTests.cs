@@ -75,6 +75,32 @@ public sealed class MissionTests : IDisposable
         }
     }
 
+    /// <summary>Every relic has such a button, found or not, and a weapon that has learnt everything sends the player to another one.</summary>
+    [Theory]
+    [InlineData(50, 1)]
+    [InlineData(270, 0)]
+    public void The_hand_points_at_what_can_be_raised(int mission, int round)
+    {
+        const int Sword = 2000, LastRelic = 10;
+        player.SettleIn();
+        player.Change(static account => account.Data.masteryList.Add(new()
+        {
+            pid = account.Pid,
+            type = (int)MASTERY_TYPE.TRAINING,
+            attr_idx = Sword,
+            level = account.Tables.TrainingRankTableData.FindData(1)!.max_level,
+        }));
+        player.Give(new Reward(REWARD_TYPE.RELIC, LastRelic, 1), new Reward(REWARD_TYPE.TRAINING_POINT, 0, 1000));
+        TutorialManager.Instance.SetTutorial(mission, 0, round);
+        TutorialManager.Instance.StartTutorialGuide();
+        for (player.Wait(1); Guide.IsOpen(isSelf: false); player.Wait(0.5f))
+        {
+            if (Guide.Focus?.Owner is { } next)
+                player.Press(next);
+        }
+        Assert.Equal(1, TutorialManager.Instance.CurrentStep);
+    }
+
     [Fact]
     public void What_is_folded_away_unfolds_for_the_guide()
     {

@@ -108,8 +108,12 @@ public sealed partial class TutorialManager
         yield return Wait.Seconds(AppearSeconds);
     }
 
-    private static UiNotifyTarget? FindVisible(UI_NOTIFICATION_TYPE type) =>
-        NotificationManager.Instance.FindTarget(type) is { Owner.ActiveInHierarchy: true } target ? target : null;
+    private static UiNotifyTarget? FindVisible(UI_NOTIFICATION_TYPE type) => FindAllVisible(type).FirstOrDefault();
+
+    /// <summary>In a list each row has such a button: those that can be pressed come first.</summary>
+    private static IEnumerable<UiNotifyTarget> FindAllVisible(UI_NOTIFICATION_TYPE type) => (Array.Find(alike, group => group.Contains(type)) ?? [type])
+        .SelectMany(static one => NotificationManager.Instance.FindTargetAll(one) ?? []).Where(static target => target.Owner.ActiveInHierarchy)
+        .OrderByDescending(CanBePressed);
 
     private IEnumerator ProcessWaitNotify(UiNotifyTarget notifyTarget, float waitSeconds)
     {
@@ -131,7 +135,7 @@ public sealed partial class TutorialManager
 
     /// <summary>Some day it can: then the player knows where it is.</summary>
     private static bool CanBePressed(UiNotifyTarget target) =>
-        !target.IsLocked && target.NotifyButton is not { Interactable: false } && CanBePaid(target);
+        !target.IsLocked && target.NotifyButton is not ({ Interactable: false } or { IsIdle: true }) && CanBePaid(target);
 
     private static bool CanBePaid(UiNotifyTarget target) =>
         target.Owner.GetAllBelow<UiCostSlot>().TrueForAll(static price => price.GetCost().IsZero || UserManager.Instance.HasCost(price.GetCost()));

@@ -5,14 +5,19 @@ namespace Quellmoor.Game;
 /// <summary>The steps of guide scripts. What a step does not find it passes over.</summary>
 public sealed partial class TutorialManager
 {
-    private const int LevelsToList = 3;
-
     /// <summary>A window that has not opened by then was closed again, such as by a battle that changed.</summary>
     private const float LongestOpening = 5;
 
-    /// <summary>The most at once first.</summary>
-    private static readonly UI_NOTIFICATION_TYPE[] calls =
-        [UI_NOTIFICATION_TYPE.BUTTON_GACHA_10, UI_NOTIFICATION_TYPE.BUTTON_GACHA_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_AD];
+    /// <summary>Where any of several buttons will do: the most calls at once first, and all weapons.</summary>
+    private static readonly UI_NOTIFICATION_TYPE[][] alike =
+    [
+        [UI_NOTIFICATION_TYPE.BUTTON_GACHA_10, UI_NOTIFICATION_TYPE.BUTTON_GACHA_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_AD],
+        [
+            UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_SWORD, UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_DAGGER,
+            UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_BOW, UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_STAFF,
+            UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_MACE,
+        ],
+    ];
 
     /// <summary>The one that the player sees below the guide's own. The last one counts as current after it has closed, too.</summary>
     private static UiBaseWindow? CurrentWindow =>
@@ -107,21 +112,14 @@ public sealed partial class TutorialManager
                 Block(StringId.NO_TICKETS);
             yield break;
         }
-        if (target.NotifyButton is { } button)
-        {
-            var above = button.Owner;
-            for (var level = 0; level < LevelsToList && above is not null; level++)
-                above = above.Parent;
-            above?.Get<ScrollView>()?.ScrollCenterOnItem(button.Owner.Ui);
-        }
         yield return ProcessWaitNotify(target, 0);
     }
 
     /// <summary>
     /// Diamonds are the player's own: the hand points at what tickets pay, or an advertisement. Somebody can be called with several buttons.
     /// </summary>
-    private static UiNotifyTarget? FindFree(UI_NOTIFICATION_TYPE goal) => (calls.Contains(goal) ? calls : [goal]).Select(FindVisible)
-        .FirstOrDefault(static target => target?.Owner.GetAllBelow<UiCostSlot>().TrueForAll(static price => !price.GetCost().RewardType.IsDiamond()) == true);
+    private static UiNotifyTarget? FindFree(UI_NOTIFICATION_TYPE goal) => FindAllVisible(goal).FirstOrDefault(
+        static target => target.Owner.GetAllBelow<UiCostSlot>().TrueForAll(static price => !price.GetCost().RewardType.IsDiamond()));
 
     private int TabOf(TutorialGuideWaitSelectTabData data) => data.TargetIdx < 0 ? CurrenTargetIdx : data.TargetIdx;
 
