@@ -165,6 +165,20 @@ public sealed class MissionTests : IDisposable
         player.WaitUntil(static () => !Guide.IsOpen(isSelf: false), "the end of the way", 5);
     }
 
+    /// <summary>The stage that opens the shop ends just when the player asks for the way there.</summary>
+    [Fact]
+    public void The_hand_stays_on_what_opens_while_it_points_there()
+    {
+        const int CallHeroes = 60;
+        player.Arrive();
+        player.Press("Skip", 120);
+        var shop = ShowWay(CallHeroes);
+        ContentsManager.Instance.DisableContentsLock = true;
+        NotificationManager.Instance.FindTargetAll(UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP)!.ForEach(static target => target.SetUnlock());
+        player.Wait(3);
+        Assert.Same(shop, Guide.Focus?.Owner);
+    }
+
     /// <summary>Its tickets may be used up until tomorrow.</summary>
     [Fact]
     public void A_dungeon_visited_before_its_mission_counts()

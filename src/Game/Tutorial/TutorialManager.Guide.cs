@@ -122,6 +122,7 @@ public sealed partial class TutorialManager
             Block(StringId.SEND_BACK_MORE);
             yield break;
         }
+        _isClickedTarget = false;
         var isClosed = waitSeconds == 0 && !CanBePressed(notifyTarget);
         if (isClosed)
             waitSeconds = ClickWaitSeconds;
@@ -129,8 +130,12 @@ public sealed partial class TutorialManager
             yield return ProcessWaitClick(button, waitSeconds);
         if (notifyTarget.NotifyToggle is { } toggle)
             yield return ProcessWaitOn(toggle, waitSeconds);
-        if (isClosed && !CanBePressed(notifyTarget))
+        if (!isClosed)
+            yield break;
+        if (!CanBePressed(notifyTarget))
             Block(notifyTarget.IsLocked ? StringId.LOCKED : CanBePaid(notifyTarget) ? StringId.NOT_YET : StringId.NOT_ENOUGH_COST);
+        else if (!_isClickedTarget)
+            yield return ProcessWaitNotify(notifyTarget, 0);    // it opened while the hand pointed at it
     }
 
     /// <summary>Some day it can: then the player knows where it is.</summary>
