@@ -58,9 +58,8 @@ public sealed partial class OnlineManager
             Log.Warning("There is no server to connect to");
             return;
         }
-        var serverType = GameOptionUtil.ServerType;
         (_netContextData.ServerHost, _netContextData.ServerPort) = (server.Host, server.Port);
-        SetContextId(ConfigUtil.GetUid(serverType), ConfigUtil.GetPw(serverType));
+        TakeAccount();
         _netContextData.UniqueDeviceIdentifier = ConfigUtil.GetUdid();
         _isConnected = false;
         _otherAccounts = null;
@@ -234,7 +233,7 @@ public sealed partial class OnlineManager
             return;
         }
         UiUtil.QuitOpenedMessage(BuiltInStringId.CONNECTION_SLOW);
-        if (_retryingEnter || _netContextData.MyUid != 0)
+        if (_netContextData.MyUid != 0 || _retryingEnter && ConfigUtil.GetUid(GameOptionUtil.ServerType) == 0)
             SendEnter();
         else
             TryOtherAccount();

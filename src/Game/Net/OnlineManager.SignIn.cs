@@ -17,6 +17,9 @@ public sealed partial class OnlineManager
     private int _retryEnterCount;
     private bool _retryingEnter;
 
+    /// <summary>What the player has said of a server with whose keys no account of this device was played: it may have new ones.</summary>
+    private bool? _hasPlayedHere;
+
     /// <summary>Those that were not tried over this connection yet; none before the first was refused.</summary>
     private IEnumerator<OtherAccount>? _otherAccounts;
 
@@ -35,7 +38,7 @@ public sealed partial class OnlineManager
         var context = _netContextData;
         // Another window may have got one by now: a second account would take its place.
         if (context.MyUid == 0)
-            SetContextId(ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
+            TakeAccount();
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
         Log.Info($"{nameof(NetEnter)} {ProtocolVersion}, {OsType}, {(int)APP_STORE_TYPE.GOOGLEPLAY}");
         _enter.Send<NetEnter>(
@@ -144,6 +147,25 @@ public sealed partial class OnlineManager
             _pingLoop = StartRoutine(SendPingLoop());
     }
 
+    /// <summary>Takes the present account for the next request to enter, or none where the server may not hear of it.</summary>
+    private void TakeAccount()
+    {
+        var account = ConfigUtil.GetAccount(GameOptionUtil.ServerType);
+        var isMeant = account.Keys.Length == 0 || IsMeantForServer(account);
+        SetContextId(isMeant ? account.Uid : 0, isMeant ? account.Pw : "");
+    }
+
+    /// <summary>A server elsewhere hears only the passwords of accounts that were played with its keys, unless the player knows better.</summary>
+    private bool IsMeantForServer(OtherAccount account) =>
+        account.Keys == NetKeys.Mark || _hasPlayedHere == true || SystemEnvironment.Instance?.FindLostAccount is not null;
+
+    /// <summary>Whether there are accounts on this device, but none that the server may hear of.</summary>
+    private bool HasOnlyOtherKeys(SERVER_TYPE region)
+    {
+        var accounts = ConfigUtil.GetOtherAccounts(region).Append(ConfigUtil.GetAccount(region)).Where(static account => account.Uid != 0).ToList();
+        return accounts.Count > 0 && !accounts.Exists(IsMeantForServer);
+    }
+
     /// <summary>
     /// Signs in to another account of this device, where the present one is none that the server knows; at last the player decides. During the
     /// game nobody becomes somebody else.
@@ -163,8 +185,10 @@ public sealed partial class OnlineManager
             SendEnter();
             return;
         }
-        SetContextId(ConfigUtil.GetUid(region), ConfigUtil.GetPw(region));
-        if (_netContextData.MyUid != 0)
+        TakeAccount();
+        if (_hasPlayedHere is null && HasOnlyOtherKeys(region))
+            AskWhetherPlayedHere();
+        else if (_netContextData.MyUid != 0)
             AskToBeginAnew();
         else
             SceneController.TitleSceneManager?.SetStateBindPlatform();
@@ -174,34 +198,50 @@ public sealed partial class OnlineManager
     /// Finds what the server may know: who plays on several has an account on each. One on this computer may lie there unharmed while the files
     /// that lead to it are gone, or lead elsewhere; who wanted to forget it has kept at least that.
     /// </summary>
-    private static IEnumerable<OtherAccount> FindOtherAccounts(SERVER_TYPE region)
+    private IEnumerable<OtherAccount> FindOtherAccounts(SERVER_TYPE region)
     {
-        var find = SystemEnvironment.Instance?.FindLostAccount;
-        // A server elsewhere hears only the passwords that are meant for it.
-        foreach (var other in ConfigUtil.GetOtherAccounts(region).Where(other => find is not null || other.Keys == NetKeys.Mark))
+        foreach (var other in ConfigUtil.GetOtherAccounts(region).Where(IsMeantForServer))
             yield return other;
         var uid = ConfigUtil.GetUid(region);
-        if ((uid != 0 || !ConfigUtil.HasUid) && find?.Invoke(ConfigUtil.GetPw(region).Length == 0 ? uid : 0) is { } lost)
+        if ((uid != 0 || !ConfigUtil.HasUid)
+            && SystemEnvironment.Instance?.FindLostAccount?.Invoke(ConfigUtil.GetPw(region).Length == 0 ? uid : 0) is { } lost)
             yield return lost;
     }
+
+    /// <summary>Asks before a server with other keys hears any password: who plays there for the first time begins anew.</summary>
+    private void AskWhetherPlayedHere() => UiUtil.SetMessageBuiltInFont(
+        BuiltInStringId.PLAYED_HERE, BuiltInStringId.ACCOUNT,
+        isAgreed =>
+        {
+            _hasPlayedHere = isAgreed;
+            if (isAgreed)
+                SetOnlineState();
+            else
+                BeginAnew();
+        },
+        MessageWindowType.TwoButton, BuiltInStringId.YES, BuiltInStringId.NO);
 
     /// <summary>Offers to begin with another account where the server knows none of this device: else the player could not get in.</summary>
     private void AskToBeginAnew() => UiUtil.SetMessageBuiltInFont(
         $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.BEGIN_ANEW}", BuiltInStringId.ACCOUNT,
         isAgreed =>
         {
-            if (!isAgreed)
-            {
+            if (isAgreed)
+                BeginAnew();
+            else
                 GameUtil.Quit();
-                return;
-            }
-            ConfigUtil.PutAside(GameOptionUtil.ServerType);
-            UserManager.Instance.SetUid(0);
-            UserManager.Instance.SetPid(0);
-            ConfigUtil.SetPw("", GameOptionUtil.ServerType);
-            SetOnlineState();
         },
         MessageWindowType.TwoButton);
+
+    /// <summary>Leads to the sign-in; the present account is kept for its own server.</summary>
+    private void BeginAnew()
+    {
+        ConfigUtil.PutAside(GameOptionUtil.ServerType);
+        UserManager.Instance.SetUid(0);
+        UserManager.Instance.SetPid(0);
+        ConfigUtil.SetPw("", GameOptionUtil.ServerType);
+        SetOnlineState();
+    }
 
     /// <summary>Tries to enter five more times, a second apart; then the player decides.</summary>
     private void RetryEnter()

@@ -62,19 +62,38 @@ public sealed class SeveralServersTests : NetTest
     }
 
     [Fact]
-    public void A_server_with_other_keys_hears_no_password_that_was_not_meant_for_it()
+    public void A_server_with_other_keys_hears_no_password_of_whoever_plays_there_for_the_first_time()
     {
+        Visit(Server);
+        var home = Begin();
+        MakeNewKeys();
         Assert.False(Visit(elsewhere));
-        Begin();
-        Assert.False(Visit(Server));
-        UiMessagePopupWindow.Instance!.OnClickOk();
+        Assert.True(IsAskedForServer());
+        UiMessagePopupWindow.Instance!.OnClickCancel();
         FramesUntil(IsAtSignIn);
-        Begin();
-        Directory.Delete(Folders.Copies, recursive: true);
-        File.Delete(NetKeys.Place);
-        NetKeys.Use();
+        Assert.Equal(0, elsewhere.EnterCount);
+        var away = Begin();
+
+        Assert.True(Visit(Server));
+        Assert.Equal(home, Account);
+        Assert.True(Visit(elsewhere));
+        Assert.Equal(away, Account);
+    }
+
+    [Fact]
+    public void Whoever_plays_on_a_server_that_got_new_keys_finds_his_account_there()
+    {
+        Visit(elsewhere);
+        var account = Begin();
+        MakeNewKeys();
         Assert.False(Visit(elsewhere));
-        Assert.True(IsAsked());
+        UiMessagePopupWindow.Instance!.OnClickCancel();    // too fast
+        FramesUntil(IsAtSignIn);
+        Assert.False(Visit(elsewhere));
+        UiMessagePopupWindow.Instance.OnClickOk();
+        FramesUntil(static () => OnlineManager.Instance.IsLogin);
+        Assert.Equal(account, Account);
+        Assert.True(Visit(elsewhere));     // asked once
     }
 
     [Theory]
@@ -169,6 +188,15 @@ public sealed class SeveralServersTests : NetTest
     private static bool IsAsked() =>
         UiMessagePopupWindow.IsOpened && UiMessagePopupWindow.Instance!.Message.StartsWith(BuiltInStringId.ACCOUNT_UNKNOWN, StringComparison.Ordinal);
 
+    /// <summary>Whether he has played on this server, whose keys are others.</summary>
+    private static bool IsAskedForServer() => UiMessagePopupWindow.IsOpened && UiMessagePopupWindow.Instance!.Message == BuiltInStringId.PLAYED_HERE;
+
+    private static void MakeNewKeys()
+    {
+        File.Delete(NetKeys.Place);
+        NetKeys.Use();
+    }
+
     /// <summary>The next start of the game; true when it signs in by itself.</summary>
     private bool Visit(GameServer server)
     {
@@ -182,7 +210,7 @@ public sealed class SeveralServersTests : NetTest
             FindLostAccount = server == Server ? uid => AccountStore.FindLost(Path.Combine(Folder, "accounts"), uid) : null,
         };
         SceneController.Begin();
-        FramesUntil(static () => IsAtSignIn() || OnlineManager.Instance.IsLogin || IsAsked());
+        FramesUntil(static () => IsAtSignIn() || OnlineManager.Instance.IsLogin || IsAsked() || IsAskedForServer());
         return OnlineManager.Instance.IsLogin;
     }
 

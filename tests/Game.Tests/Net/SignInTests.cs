@@ -230,7 +230,7 @@ public sealed class SignInTests : NetTest
         CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
         FramesUntil(() => UiMessagePopupWindow.IsOpened);
         Assert.Equal(99, ConfigUtil.GetUid(GameOptionUtil.ServerType));     // perhaps it is only the wrong server
-        UiMessagePopupWindow.Instance!.OnClickOk();
+        UiMessagePopupWindow.Instance!.OnClickCancel();    // he has never played here
         Assert.Equal((0, ""), (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType)));
         NetManager.Instance.Disconnect();
         SignIn();

@@ -39,6 +39,10 @@ public static class ConfigUtil
     public static void SetPw(string value, SERVER_TYPE serverType) =>
         ES3Util.SaveSignIn(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
 
+    /// <summary>The present account; of the number 0 when there is none.</summary>
+    public static OtherAccount GetAccount(SERVER_TYPE serverType) =>
+        new(GetUid(serverType), GetPw(serverType), LoadConfig<string>(KeyOf(CONNECTION_KEY, serverType)) ?? "");
+
     /// <summary>Tells the accounts that were played here before a server did not know them: another one does.</summary>
     public static List<OtherAccount> GetOtherAccounts(SERVER_TYPE serverType) =>
         ES3Util.LoadOtherAccounts(KeyOf(UID_KEY, serverType)).ConvertAll(static other => other with { Pw = ProtectedStorage.Unprotect(other.Pw) ?? "" });
@@ -46,9 +50,8 @@ public static class ConfigUtil
     /// <summary>Remembers the present account for the server that has it, before another one, or none yet, takes its place.</summary>
     public static void PutAside(SERVER_TYPE serverType, OtherAccount? next = null)
     {
-        var keys = KeyOf(CONNECTION_KEY, serverType);
-        var present = new OtherAccount(GetUid(serverType), GetPw(serverType), LoadConfig<string>(keys) ?? "");
-        SaveConfig(keys, next?.Keys ?? "");
+        var present = GetAccount(serverType);
+        SaveConfig(KeyOf(CONNECTION_KEY, serverType), next?.Keys ?? "");
         if (present.IsSame(next) || present.Uid == 0 || present.Pw.Length == 0)
             return;
         var others = GetOtherAccounts(serverType).Where(other => !other.IsSame(next) && !other.IsSame(present)).Prepend(present).Take(MostOthers);
