@@ -6,7 +6,7 @@ internal sealed class FigureFolder : IDisposable
     private const string Bones = """
         { "bones": [
             { "name": "root", "x": 0, "y": 0, "rotation": 0 }, { "name": "hand", "parent": "root", "x": 10, "y": 5, "rotation": 0 },
-            { "name": "fire_view", "parent": "root", "x": 0, "y": 40, "rotation": 0 }],
+            { "name": "fire_view", "parent": "root", "x": 0, "y": 40, "rotation": 0 }, { "name": "crown", "parent": "hand", "x": 0, "y": 9, "rotation": 0 }],
           "slots": [{ "name": "shadow", "bone": "root" }, { "name": "weapon", "bone": "fire_view" }],
           "animations": {
             "idle": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },

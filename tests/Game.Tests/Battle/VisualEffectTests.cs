@@ -29,6 +29,7 @@ public sealed class VisualEffectTests : BattleTest
     [Theory]
     [InlineData("hand", 360, 110)]   // the hand is 20 to the right; its offset counts twice
     [InlineData("head", 320, 145)]   // a figure without a head has it above its middle
+    [InlineData("crown", 320, 100)]  // the place above all that is drawn, whatever bone is called so
     [InlineData("tail", 320, 100)]
     [InlineData("", 720, 100)]
     public void An_effect_sits_where_its_row_says(string socket, int x, int y)

@@ -7,7 +7,10 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 {
     private const string HeadSocket = "head";
 
-    /// <summary>Names no bone but the place above all that somebody wears on the head: signs there cover no face.</summary>
+    /// <summary>
+    /// Names no bone, even where a figure has one that is called so, but the place above all that somebody wears on the head: signs there
+    /// cover no face.
+    /// </summary>
     private const string CrownSocket = "crown";
 
     /// <summary>In points: a boss carries a long bar there, and signs stand at its left end.</summary>
@@ -126,7 +129,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         if (row.is_surbordinate == YES_NO_TYPE.YES)
             transform.Direction = row.is_direction == YES_NO_TYPE.YES ? parentTransform.Direction : DIRECTION_TYPE.RIGHT;
         var skeleton = string.IsNullOrEmpty(row.socket_to_attach) ? null : parent.GetSpine()?.Skeleton;
-        if (skeleton?.FindBone(row.socket_to_attach) is { } bone)
+        if (row.socket_to_attach != CrownSocket && skeleton?.FindBone(row.socket_to_attach) is { } bone)
             PlaceAtBone(transform, row, parent, bone);
         else if (skeleton is not null)
             PlaceAt(transform, row, parent, parentTransform.Position, FindSocket(parent, row.socket_to_attach));
