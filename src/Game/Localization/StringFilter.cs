@@ -80,6 +80,9 @@ public static class StringFilter
     public static bool IsBlank(string text) => text.All(static letter => char.IsWhiteSpace(letter) || Blanks.Contains(letter)
         || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
+    /// <summary>Whether it is one line, as all fields of the game give it: many would push away what others say.</summary>
+    public static bool IsLine(string text) => !text.Any(char.IsControl);
+
     /// <summary>
     /// What was typed, in the form in which it is kept and compared: wide letters of an input method are the same as others. What is too
     /// long for any name stays as it is, for that of many accents would keep everybody waiting, and so do single Korean letters.
@@ -95,7 +98,8 @@ public static class StringFilter
         && !IsFilteredNickName(name, tables);
 
     /// <summary>Whether a guild may greet so. The server asks the same, with its own tables.</summary>
-    public static bool IsValidGreeting(string text, TableManager? tables = null) => !IsContainsEmoji(text) && !IsFilteredSlang(text, tables);
+    public static bool IsValidGreeting(string text, TableManager? tables = null) =>
+        IsLine(text) && !IsContainsEmoji(text) && !IsFilteredSlang(text, tables);
 
     public static bool IsFilteredNickName(string text, TableManager? tables = null) => Contains(
         text, group => (tables ?? TableManager.Instance).NicknameFilterTableData.FindGroupData(group)?.Select(static row => row.word));

@@ -194,7 +194,7 @@ internal sealed class ChatRules
         var text = ask.Text("message").Trim();
         if (commands?.TryObey(player, text) == true)
             return Done;
-        if (FindRoom(player, ask) is not { } room || text.Length > LongestLine || StringFilter.IsBlank(text) || text.Any(char.IsControl)
+        if (FindRoom(player, ask) is not { } room || text.Length > LongestLine || StringFilter.IsBlank(text) || !StringFilter.IsLine(text)
             || !room.MaySpeak(player.Pid, server.Now, Pause))
             return Done;
         Settle(room);

@@ -252,7 +252,7 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
         if (Guilds.FindMember(player.Pid) is not { } member)
             return Refuse(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
         var line = ask.Text("message");
-        if (ask.Int("type") != (int)GUILD_BOARD_TYPE.TEXT_MESSAGE || line.Length > LongestText || StringFilter.IsBlank(line))
+        if (ask.Int("type") != (int)GUILD_BOARD_TYPE.TEXT_MESSAGE || line.Length > LongestText || StringFilter.IsBlank(line) || !StringFilter.IsLine(line))
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
         if ((player.Now - lastWords.GetValueOrDefault(player.Pid)).Duration() < ChatRules.Pause)
             return Refuse(RESULT_CODE.ERR_DENY);

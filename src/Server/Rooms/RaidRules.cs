@@ -92,7 +92,7 @@ internal sealed class RaidRules
             return Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED);
         if (server.Tables.RaidTableData.FindData(ask.Int("raidAttrIdx")) is not { } raid)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
-        if (title.Length is 0 or > LongestTitle || password.Length > LongestPassword)
+        if (title.Length is 0 or > LongestTitle || !StringFilter.IsLine(title) || password.Length > LongestPassword)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (!RaidPeriod.IsOpen(player.Now))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);

@@ -107,6 +107,17 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Nobody_pushes_away_what_the_others_in_a_guild_say()
+    {
+        const string Tall = "Top\n\n\n\nEnd";
+        Begin(Fee);
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Found("Heron", greeting: Tall).resultCode);
+        Found("Heron");
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER,
+            Code<NetAddGuildBoard>((ask, callback) => ask.Send((int)GUILD_BOARD_TYPE.TEXT_MESSAGE, 0, Tall, 0, 0, callback)));
+    }
+
+    [Fact]
     public void A_new_guild_is_found_by_others_and_all_is_there_after_a_restart()
     {
         Begin(Fee);
