@@ -66,10 +66,11 @@ public sealed class WebRequestTests : FilesFixture
     [InlineData("text", "hello 퀠")]
     [InlineData("missing", "before")]
     [InlineData("broken", "before")]
+    [InlineData("long", "before")]     // longer than it should be
     public void A_file_is_replaced_only_by_a_whole_one(string path, string expected)
     {
         var file = Write("texture_0_ab", "before");
-        Finish(WebRequest.GetToFile(address + path, file));
+        Finish(WebRequest.GetToFile(address + path, file, mostBytes: 300_000));
         Assert.Equal(expected, File.ReadAllText(file));
         Assert.Equal([file], Directory.GetFiles(Folder));
     }
@@ -158,6 +159,11 @@ public sealed class WebRequestTests : FilesFixture
                 answer.OutputStream.Flush();
                 if (context.Request.Url.AbsolutePath == "/broken")
                     answer.Abort();
+                break;
+            case "/long":
+                answer.SendChunked = true;     // nobody knows when it ends
+                answer.OutputStream.Write(new byte[400_000]);
+                answer.OutputStream.Flush();
                 break;
             case "/missing":
                 answer.StatusCode = 404;

@@ -14,6 +14,9 @@ public sealed class WebRequest : IOperation, IDisposable
     private const int ChunkSize = 64 * 1024;
     private const string Unfinished = ".part";
 
+    /// <summary>Far more than the game asks for. A server that never ends would fill memory or disk.</summary>
+    private const long MostBytes = 64 << 20;
+
     private static readonly HttpClient client = MakeClient(usesProxy: true);
 
     /// <summary>A proxy does not find the way back to this computer.</summary>
@@ -24,6 +27,7 @@ public sealed class WebRequest : IOperation, IDisposable
     private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     private HttpContent? form;
     private string? targetPath;
+    private long room = MostBytes;
     private PictureData? pictureData;
     private bool wantsPicture;
     private bool isSent;
@@ -72,7 +76,9 @@ public sealed class WebRequest : IOperation, IDisposable
     public static WebRequest Get(string url) => new(HttpMethod.Get, url);
 
     /// <summary>Writes the answer straight into a file, which is replaced only by a whole one.</summary>
-    public static WebRequest GetToFile(string url, string path) => new(HttpMethod.Get, url) { targetPath = path };
+    /// <param name="mostBytes">A longer one is an error.</param>
+    public static WebRequest GetToFile(string url, string path, long mostBytes = MostBytes) =>
+        new(HttpMethod.Get, url) { targetPath = path, room = mostBytes };
 
     /// <summary>Asks for a picture; the address may be that of a file (file:///).</summary>
     public static WebRequest GetPicture(string url) => new(HttpMethod.Get, url) { wantsPicture = true };
@@ -193,8 +199,10 @@ public sealed class WebRequest : IOperation, IDisposable
         await using var source = await content.ReadAsStreamAsync(cancellation.Token);
         while (await source.ReadAsync(chunk, cancellation.Token) is var count and > 0)
         {
-            await target.WriteAsync(chunk.AsMemory(0, count), cancellation.Token);
             received += count;
+            if (received > room)
+                throw new InvalidDataException("The answer is too long.");
+            await target.WriteAsync(chunk.AsMemory(0, count), cancellation.Token);
             if (length > 0)
                 progress = Math.Min(1, (float)received / length);
             RestartTimeOut();

@@ -122,7 +122,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
             var path = Path.Combine(DevicePathUtil.AssetBundlePath, info.FullName);
             string? problem = null;
             yield return ContentRequest.Send(
-                () => _request = WebRequest.GetToFile(SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked),
+                () => _request = WebRequest.GetToFile(SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked, info.FileSize),
                 request => problem = request.Error ?? Install(info, path));
             if (problem is not null)
             {
