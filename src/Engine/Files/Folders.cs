@@ -39,7 +39,7 @@ public static class Folders
     /// <summary>Keeps everything in another folder; call it before anything is read.</summary>
     /// <exception cref="IOException">It is no folder, and none can be made there.</exception>
     /// <exception cref="UnauthorizedAccessException">The same without the rights to it.</exception>
-    public static void UsePersistent(string folder) => Persistent = Directory.CreateDirectory(Path.GetFullPath(folder)).FullName;
+    public static void UsePersistent(string folder) => Persistent = Make(Path.GetFullPath(folder)).FullName;
 
     private static string UsualPlace()
     {
@@ -47,12 +47,17 @@ public static class Folders
         return Path.Combine(home.Length > 0 ? home : Path.GetTempPath(), Device.ProductName);
     }
 
+    /// <summary>A new one is closed to the other users of this computer.</summary>
+    private static DirectoryInfo Make(string folder) => OperatingSystem.IsWindows()
+        ? Directory.CreateDirectory(folder)
+        : Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+
     /// <summary>Makes the folder if it is missing. Where that fails, whoever writes there learns it and can tell the player.</summary>
     private static string Create(string folder)
     {
         try
         {
-            Directory.CreateDirectory(folder);
+            Make(folder);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
