@@ -19,6 +19,9 @@ internal sealed class ErrorReports(string folder)
         using var reader = new StreamReader(form, Encoding.UTF8);
         var text = new char[MostLetters];
         var fields = HttpUtility.ParseQueryString(new string(text, 0, await reader.ReadBlockAsync(text)));
-        file.Add(string.Join('\t', fields["date"], fields["uid"], fields["debugMsg"]).ReplaceLineEndings(" "));
+        file.Add(string.Join('\t', Line("date"), Line("uid"), Line("debugMsg")));
+
+        // Whoever prints the file would run the commands in it that terminals know.
+        string Line(string name) => string.Concat((fields[name] ?? "").Select(static letter => char.IsControl(letter) ? ' ' : letter));
     }
 }

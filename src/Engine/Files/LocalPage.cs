@@ -48,7 +48,8 @@ public static class LocalPage
             {
             }
             await stream.WriteAsync(Encoding.ASCII.GetBytes(
-                $"HTTP/1.1 200 OK\r\nContent-Type: text/html; charset=utf-8\r\nContent-Length: {page.Length}\r\nConnection: close\r\n\r\n"), end);
+                "HTTP/1.1 200 OK\r\nContent-Type: text/html; charset=utf-8\r\nContent-Security-Policy: sandbox\r\n"    // another player may have written it
+                + $"Content-Length: {page.Length}\r\nConnection: close\r\n\r\n"), end);
             await stream.WriteAsync(page, end);
         }
         catch (Exception exception) when (exception is IOException or OperationCanceledException)
