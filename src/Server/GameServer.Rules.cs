@@ -91,6 +91,7 @@ public sealed partial class GameServer
     /// <summary>Answers a request. Who is refused has paid nothing, even where a rule says no too late.</summary>
     private JsonObject? Answer(Session session, string name, JsonObject ask, Rule rule)
     {
+        using var _ = session.Turn.EnterScope();
         try
         {
             return Act(() =>

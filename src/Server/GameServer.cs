@@ -298,7 +298,10 @@ public sealed partial class GameServer : IDisposable
             Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
         };
         lock (acting)
+        {
+            session.Turn = sessions.FirstOrDefault(other => other.Address == session.Address)?.Turn ?? session.Turn;
             sessions.Add(session);
+        }
         try
         {
             await session.RunAsync();

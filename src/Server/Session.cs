@@ -21,6 +21,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     /// <summary>Where it comes from: what one person can have many of there counts as one.</summary>
     public string Address { get; init; } = "";
 
+    /// <summary>Those of one address wait here for each other: whoever has twenty connections keeps the others waiting as if he had one.</summary>
+    public Lock Turn { get; set; } = new();
+
     /// <summary>The address by which it has found this server. Ends in a slash.</summary>
     public string Home { get; init; } = "";
 
