@@ -27,16 +27,20 @@ public sealed class ContentServer : IDisposable
     private readonly ConcurrentDictionary<string, byte[]> files = [];
     private readonly Func<HttpContext, Task>? connect;
     private readonly ErrorReports? reports;
+    private readonly ECDsa? key;
     private readonly Strangers strangers = new();
 
     /// <param name="content">The folder of the installed content.</param>
     /// <param name="connect">Takes those who want to talk instead of fetching a file.</param>
     /// <param name="reports">Takes what clients send instead.</param>
     /// <param name="place">Where it listens; by default only this computer reaches it, at a free port.</param>
-    internal ContentServer(string content, Func<HttpContext, Task>? connect = null, ErrorReports? reports = null, IPEndPoint? place = null)
+    /// <param name="key">Its own, by which other computers know it.</param>
+    internal ContentServer(
+        string content, Func<HttpContext, Task>? connect = null, ErrorReports? reports = null, IPEndPoint? place = null, ECDsa? key = null)
     {
         this.connect = connect;
         this.reports = reports;
+        this.key = key;
         place ??= new IPEndPoint(IPAddress.Loopback, 0);
         var list = new StringBuilder($"quellmoor/{Version}\n");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))
@@ -80,6 +84,7 @@ public sealed class ContentServer : IDisposable
         // Nobody is waited for.
         server.StopAsync(new CancellationToken(canceled: true)).Wait();
         server.Dispose();
+        key?.Dispose();
     }
 
     /// <summary>Opens a door. Only what stays on this computer goes unencrypted.</summary>
@@ -95,7 +100,7 @@ public sealed class ContentServer : IDisposable
             var isHere = connection.RemoteEndPoint is IPEndPoint guest && IPAddress.IsLoopback(guest.Address);
             await (isHere && !await IsEncrypted(connection.Transport.Input) ? plain! : encrypted)(connection);
         });
-        door.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = CreateCertificate() });
+        door.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = CreateCertificate(key!) });
         door.Use(next => plain = next);
     }
 
@@ -112,9 +117,8 @@ public sealed class ContentServer : IDisposable
     }
 
     /// <summary>Makes a certificate, for which nobody vouches but the keys that a client must have anyway.</summary>
-    private static X509Certificate2 CreateCertificate()
+    private static X509Certificate2 CreateCertificate(ECDsa key)
     {
-        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var name = $"CN={NetKeys.Seal(new PublicKey(key).EncodedKeyValue.RawData)}";
         var now = DateTimeOffset.UtcNow;
         using var made = new CertificateRequest(name, key, HashAlgorithmName.SHA256).CreateSelfSigned(now.AddYears(-1), now.AddYears(10));

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
@@ -14,6 +17,8 @@ public sealed partial class GameServer : IDisposable
 {
     /// <summary>The last day on which anything happened.</summary>
     private const string DayNote = "day";
+
+    private const string KeyNote = "server_key";
 
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
@@ -72,7 +77,8 @@ public sealed partial class GameServer : IDisposable
         Wars = new GuildWars(this, mails);
         news = new NewsRules(this, board);
         AddRules(mails, board, options.Content);
-        content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
+        var key = options.Place is { } place && !IPAddress.IsLoopback(place.Address) ? FindOwnKey() : null;
+        content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place, key);
         var state = new ServerState
         {
             Version = Device.Version,   // older clients lack pictures and figures that the tables name
@@ -242,6 +248,21 @@ public sealed partial class GameServer : IDisposable
             met.Clear();
             pushes.Clear();
         }
+    }
+
+    /// <summary>
+    /// Finds the key that only this server has: with the shared ones a friend could pose as it, and hear the passwords of all. It lies with the
+    /// accounts, wherever they are moved.
+    /// </summary>
+    private ECDsa FindOwnKey()
+    {
+        var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        if (Store.ReadNote(KeyNote, 0) is { } known)
+            key.ImportPkcs8PrivateKey(Convert.FromBase64String(known), out _);
+        else
+            Store.WriteNote(KeyNote, 0, Convert.ToBase64String(key.ExportPkcs8PrivateKey()));
+        NetKeys.GiveTo(new PublicKey(key).EncodedKeyValue.RawData);
+        return key;
     }
 
     /// <summary>

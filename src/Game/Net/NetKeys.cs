@@ -17,12 +17,23 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     /// <summary>Tells these keys from others, and nothing else.</summary>
     public static string Mark { get; private set; } = "";
 
-    /// <summary>Covers the other fields: with one changed letter nobody could play on that server any more. Earlier builds wrote none.</summary>
+    /// <summary>Tells the server to which these keys belong from all others, also when it gets new ones. That of an earlier build has only its keys.</summary>
+    public static string ServerMark => _server ?? Mark;
+
+    /// <summary>Covers the shared secrets: with one changed letter nobody could play on that server any more. Earlier builds wrote none.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public string? Checksum { get; init; }
 
+    /// <summary>Whose the keys are. Earlier builds pass it over.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? Server { get; init; }
+
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? ServerChecksum { get; init; }
+
     // Nobody's, until the keys are read.
     private static byte[] _secret = RandomNumberGenerator.GetBytes(MarkLength);
+    private static string? _server;
 
     /// <summary>Where the keys lie.</summary>
     public static string Place => Path.Combine(Folders.Keys, FileName);
@@ -36,6 +47,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         // Client and server may start side by side: then the keys of the faster one hold.
         var keys = Read(path) ?? Restore(path) ?? Create(path) ?? Read(path)!;
         Mark = keys.Sum();
+        _server = keys.Server;
         // Keys of an earlier build have no checksum yet.
         Keep(keys with { Checksum = Mark });
         Crypt.setKeys(keys.Multiplier, keys.Addend, keys.Start);
@@ -45,6 +57,17 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
 
     /// <summary>Only who has the keys can write it: it shows whose an encrypted connection is.</summary>
     public static string Seal(byte[] publicKey) => Convert.ToHexString(HMACSHA256.HashData(_secret, publicKey));
+
+    /// <summary>Whether a server that has the secrets is the one to which the keys belong. Friends have the secrets, too.</summary>
+    public static bool AreOf(byte[] publicKey) => _server is null || _server == Hash(publicKey);
+
+    /// <summary>Writes down whose the keys are, for those who get the file from now on.</summary>
+    public static void GiveTo(byte[] publicKey)
+    {
+        var server = Hash(publicKey);
+        if (Read(Place) is { } keys)
+            Keep(keys with { Server = server, ServerChecksum = SumOf(server) });
+    }
 
     // A record would write them down for whoever asks.
     public override string ToString() => nameof(NetKeys);
@@ -56,6 +79,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
             return File.Exists(path)
                 && JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys
                 && (keys.Checksum is null || keys.Checksum == keys.Sum())
+                && keys.ServerChecksum == (keys.Server is { } server ? SumOf(server) : null)
                 ? keys
                 : null;
         }
@@ -147,7 +171,11 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         return fresh;
     }
 
-    private string Sum() => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(this with { Checksum = null })))[..MarkLength];
+    private string Sum() => Hash(JsonSerializer.SerializeToUtf8Bytes(this with { Checksum = null, Server = null, ServerChecksum = null }))[..MarkLength];
+
+    private static string SumOf(string text) => Hash(Encoding.ASCII.GetBytes(text))[..MarkLength];
+
+    private static string Hash(byte[] content) => Convert.ToHexString(SHA256.HashData(content));
 
     private static int Number() => RandomNumberGenerator.GetInt32(int.MaxValue);
 }

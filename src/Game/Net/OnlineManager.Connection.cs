@@ -81,7 +81,8 @@ public sealed partial class OnlineManager
     /// <summary>Others vouch for a server elsewhere, or its keys do. With other keys nobody can play there.</summary>
     public static bool IsTrusted(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
     {
-        if (errors == SslPolicyErrors.None || certificate is not null && certificate.Subject == $"CN={NetKeys.Seal(certificate.GetPublicKey())}")
+        if (errors == SslPolicyErrors.None
+            || certificate?.GetPublicKey() is { } key && certificate.Subject == $"CN={NetKeys.Seal(key)}" && NetKeys.AreOf(key))
             return true;
         MainLoop.Post(static () =>
         {

@@ -137,7 +137,7 @@ public sealed partial class OnlineManager
             return;
         }
         _lastEntered = ev.serverDate;
-        ConfigUtil.PutAside(GameOptionUtil.ServerType, new OtherAccount(ev.uid, ev.pw, NetKeys.Mark));
+        ConfigUtil.PutAside(GameOptionUtil.ServerType, new OtherAccount(ev.uid, ev.pw, NetKeys.ServerMark));
         UserManager.Instance.SetEntered(ev);
         SceneController.TitleSceneManager?.SetStateLoadPlayer();
         SendListMyPlayers();
@@ -157,7 +157,8 @@ public sealed partial class OnlineManager
 
     /// <summary>A server elsewhere hears only the passwords of accounts that were played with its keys, unless the player knows better.</summary>
     private bool IsMeantForServer(OtherAccount account) =>
-        account.Keys == NetKeys.Mark || _hasPlayedHere == true || SystemEnvironment.Instance?.FindLostAccount is not null;
+        account.Keys == NetKeys.Mark || account.Keys == NetKeys.ServerMark || _hasPlayedHere == true
+        || SystemEnvironment.Instance?.FindLostAccount is not null;
 
     /// <summary>Whether there are accounts on this device, but none that the server may hear of.</summary>
     private bool HasOnlyOtherKeys(SERVER_TYPE region)

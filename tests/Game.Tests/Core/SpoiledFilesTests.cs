@@ -48,7 +48,9 @@ public sealed class SpoiledFilesTests : GameTest
         ConfigUtil.SetAgree(1);
         lives[life]();
         NetKeys.Use();
-        var expected = (7L, Password, 5L, 1, NetKeys.Mark);
+        NetKeys.GiveTo([1, 2, 3]);
+        NetKeys.Use();
+        var expected = (7L, Password, 5L, 1, NetKeys.Mark + NetKeys.ServerMark);
         Assert.Equal(expected, Start());
         var files = Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Where(static file => !file.Contains("installed", StringComparison.Ordinal))
             .ToDictionary(static file => file, File.ReadAllBytes);
@@ -90,7 +92,7 @@ public sealed class SpoiledFilesTests : GameTest
         Preferences.Forget();
         NetKeys.Use();
         var region = GameOptionUtil.ServerType;
-        return (ConfigUtil.GetUid(region), ConfigUtil.GetPw(region), ConfigUtil.GetUdid(), ConfigUtil.GetAgree(), NetKeys.Mark);
+        return (ConfigUtil.GetUid(region), ConfigUtil.GetPw(region), ConfigUtil.GetUdid(), ConfigUtil.GetAgree(), NetKeys.Mark + NetKeys.ServerMark);
     }
 
     /// <summary>The game sees by the time that a file is another one.</summary>

@@ -96,6 +96,21 @@ public sealed class SeveralServersTests : NetTest
         Assert.True(Visit(elsewhere));     // asked once
     }
 
+    [Fact]
+    public void New_keys_that_say_whose_they_are_lead_to_the_account_without_a_question()
+    {
+        byte[] host = [1, 2, 3];
+        NetKeys.GiveTo(host);
+        NetKeys.Use();
+        Visit(elsewhere);
+        var account = Begin();
+        MakeNewKeys();
+        NetKeys.GiveTo(host);
+        NetKeys.Use();
+        Assert.True(Visit(elsewhere));
+        Assert.Equal(account, Account);
+    }
+
     [Theory]
     [InlineData("nothing but the accounts", true)]
     [InlineData("an account that was begun there before", true)]

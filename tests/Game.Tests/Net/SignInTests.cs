@@ -174,10 +174,7 @@ public sealed class SignInTests : NetTest
     [Fact]
     public async Task From_another_computer_one_comes_encrypted_and_only_with_the_keys_of_the_server()
     {
-        var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static card => card.GetIPProperties().UnicastAddresses)
-            .Select(static address => address.Address)
-            .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
-        Assert.SkipWhen(own is null, "This computer has no network.");
+        var own = FindOwnAddress();
         LoadTables();
         ServerPlace = new IPEndPoint(IPAddress.Any, 0);
         File.WriteAllText(Path.Combine(Folder, "content", "server", "terms.html"), "샘지기의 약속");
@@ -209,6 +206,30 @@ public sealed class SignInTests : NetTest
     }
 
     [Theory]
+    [InlineData(true)]     // on whatever computer they lie by now
+    [InlineData(false)]    // a friend has the keys, too
+    public void Whoever_has_the_keys_of_a_server_is_its_host_only_with_the_accounts(bool hasAccounts)
+    {
+        var own = FindOwnAddress();
+        LoadTables();
+        ServerPlace = new IPEndPoint(IPAddress.Any, 0);
+        Restart();
+        var keys = File.ReadAllBytes(NetKeys.Place);
+        Server.Dispose();
+        if (!hasAccounts)
+            Directory.Delete(AccountsFolder, recursive: true);
+        Server = StartServer();
+        File.WriteAllBytes(NetKeys.Place, keys);
+        NetKeys.Use();
+        Engine.WebRequest.IsTrusted = OnlineManager.IsTrusted;
+        SystemEnvironment.Instance!.ContentServer = $"https://{own}:{Port}/";
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened || NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Assert.Equal(hasAccounts, !UiMessagePopupWindow.IsOpened);
+        Assert.True(hasAccounts || Message == BuiltInStringId.OTHER_KEYS(NetKeys.Place));
+    }
+
+    [Theory]
     [InlineData("http")]
     [InlineData("https")]    // under the name that the others use
     public async Task On_the_computer_of_the_server_both_ways_lead_to_it(string scheme)
@@ -235,6 +256,16 @@ public sealed class SignInTests : NetTest
         NetManager.Instance.Disconnect();
         SignIn();
         Assert.NotEqual(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
+    }
+
+    /// <summary>By which other computers know this one.</summary>
+    private static IPAddress FindOwnAddress()
+    {
+        var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static card => card.GetIPProperties().UnicastAddresses)
+            .Select(static address => address.Address)
+            .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
+        Assert.SkipWhen(own is null, "This computer has no network.");
+        return own;
     }
 
     private static string WithoutLogin(string data) => System.Text.RegularExpressions.Regex.Replace(data, "\"last_login_date\":\"[^\"]*\"", "");

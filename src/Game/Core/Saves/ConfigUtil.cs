@@ -133,7 +133,7 @@ public static class ConfigUtil
 }
 
 /// <summary>What signs in to an account.</summary>
-/// <param name="Keys">The mark of the keys with which a server let it in; none where that was not noted.</param>
+/// <param name="Keys">The mark of the server that let it in; none where that was not noted.</param>
 public sealed record OtherAccount(long Uid, string Pw, string Keys = "")
 {
     public bool IsSame(OtherAccount? other) => (Uid, Pw) == (other?.Uid, other?.Pw);
