@@ -111,6 +111,7 @@ public static class Launcher
         reading.Wait();
         if (isOpen)
         {
+            Font.Prepare();
             if (Sprites.Find(Icon) is { } icon)
                 Window.SetIcon(icon);
             if (line.Size is null && line.Screenshot is null)

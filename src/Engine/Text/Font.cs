@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Quellmoor.Engine;
 
 /// <summary>A named family: the first of its files that has a character draws it.</summary>
@@ -40,6 +42,9 @@ public sealed class Font
             chain[i] = FaceOf(i < files.Length ? files[i] : BuiltIn);
         return fonts[name] = new Font(name, chain);
     }
+
+    /// <summary>Lets the library look through the fonts of the system beside other work: it does so before it opens its first file.</summary>
+    public static void Prepare() => Task.Run(static () => SKFontManager.Default);
 
     /// <summary>Finds a family by its name; none when there is no such family.</summary>
     public static Font? Find(string name) => fonts.GetValueOrDefault(name);
