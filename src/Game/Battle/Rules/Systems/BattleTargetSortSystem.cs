@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Quellmoor.Game;
 
 /// <summary>Knows who can be a target on each side, and finds the nearest ones for everybody.</summary>
@@ -8,8 +6,10 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
     /// <summary>Who can be a target, by <see cref="TEAM_TYPE"/>.</summary>
     private readonly List<Entity>[] _targetTeams = [[], [], []];
 
-    /// <summary>The distances of a search, in the order of those whom it found.</summary>
+    /// <summary>The distances of a search, and whose each one is: numbers are sorted far faster than entities.</summary>
     private float[] _distances = new float[64];
+
+    private int[] _places = new int[64];
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.BattleTargetSort;
 
@@ -40,12 +40,13 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
         var members = _targetTeams[(int)team];
         if (members.Count == 0)
             return null;
-        found.AddRange(members);
-        if (_distances.Length < found.Count)
-            _distances = new float[found.Count * 2];
-        for (var i = 0; i < found.Count; i++)
-            _distances[i] = GameUtil.DistanceToBody(position, found[i]);
-        _distances.AsSpan(0, found.Count).Sort(CollectionsMarshal.AsSpan(found));
+        if (_distances.Length < members.Count)
+            (_distances, _places) = (new float[members.Count * 2], new int[members.Count * 2]);
+        for (var i = 0; i < members.Count; i++)
+            (_distances[i], _places[i]) = (GameUtil.DistanceToBody(position, members[i]), i);
+        Array.Sort(_distances, _places, 0, members.Count);
+        for (var i = 0; i < members.Count; i++)
+            found.Add(members[_places[i]]);
         return found;
     }
 
