@@ -135,11 +135,14 @@ public static class TableReader
     {
         var isPlain = element.IsEnum || plainReaders.ContainsKey(element);
         var readElement = ReaderOf(element);
+        var make = ConstructorInvoker.Create(type.GetConstructor([typeof(int)])!);
         return cell =>
         {
             var text = cell.ToString();
-            var list = (IList)Activator.CreateInstance(type)!;
-            foreach (var item in isPlain ? text.Trim('[', ']').Split(',') : [.. BracketParser.ParseBracketList(text)])
+            string[] items = isPlain ? text.Trim('[', ']').Split(',') : [.. BracketParser.ParseBracketList(text)];
+            // With room for just these: most of the many thousand lists hold a single price or prize.
+            var list = (IList)make.Invoke(items.Length);
+            foreach (var item in items)
                 list.Add(readElement(item.AsSpan().Trim()));
             return list;
         };
