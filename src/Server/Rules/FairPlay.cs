@@ -74,7 +74,7 @@ internal static class FairPlay
         var stats = new ActorStats();
         if (tables.ActorTableData.FindData(actorIdx) is { } actor)
             stats.ApplyTableData(actor, tables.ActorStatusTableData.FindData(statusIdx ?? actor.status_idx), 1);
-        return stats.FindStat(STAT_TYPE.MAX_HP).Value;
+        return GameUtil.CalculateMaxHp(stats);
     }
 
     /// <summary>The hit points of the monsters who come first.</summary>

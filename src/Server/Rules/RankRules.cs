@@ -117,7 +117,7 @@ internal sealed class RankRules
     {
         if (server.Tables.DamageMeterRewardTableData.FindGroupData((int)ladder) is { } steps)
             server.Store.SetMadeUpScores(BoardOf(board), number =>
-                scoreOf(steps[(int)((steps.Count - 1) * Companions.PlaceOf(number) * 0.8)].target_value * (100 + Companions.StrengthOf(number) % 10) / 100));
+                scoreOf(steps[(int)((steps.Count - 1) * Companions.PlaceOf(number) * 0.8)].target_value / 100 * (100 + Companions.StrengthOf(number) % 10)));
     }
 
     private static List<DungeonStepTable.DungeonStepData> FloorsOf(TableManager tables, RANK_TYPE type) =>

@@ -17,8 +17,11 @@ public static partial class StrengthRows
     /// <summary>The only one of the games that counts damage; others count walls or Strays.</summary>
     private const int Strawson = 1;
 
-    /// <summary>It bears more than anybody can do in one fight, and numbers end soon above that.</summary>
-    private const long Endless = 900_000_000_000_000;
+    /// <summary>
+    /// Whoever bears more has the factor in the ratio that his hit points are multiplied by: lords have up to three times what stands in their row, and
+    /// that has to be a number, too.
+    /// </summary>
+    private const long MostHitPoints = long.MaxValue / 3 / Factor;
 
     /// <summary>What stands there is a share of attack, not attack.</summary>
     private static readonly string[] sharesOfAttack = ["Actor", "Effect"];
@@ -45,19 +48,25 @@ public static partial class StrengthRows
 
     private static void Strengthen(Row row, bool isStray)
     {
+        var strength = !isStray ? Attack() : HitPointsOf(row) <= MostHitPoints ? Endurance() : EnduranceByRatio();
         foreach (var (column, cell) in row.Cells.ToArray())
         {
             if (cell.Contains('[', StringComparison.Ordinal))
-                row[column] = (isStray ? Endurance() : Attack()).Replace(cell, static found => found.Groups[1].Value + Multiply(found.Groups[2].Value));
+                row[column] = strength.Replace(cell, static found => found.Groups[1].Value + Multiply(found.Groups[2].Value));
         }
     }
 
-    private static string Multiply(string number) =>
-        long.Parse(number) is var value && value < Endless ? $"{value * Factor}" : number;
+    /// <summary>"[MAX_HP,3000]"</summary>
+    private static long HitPointsOf(Row status) => long.Parse(status["stat_4"].Split(',', ']')[1]);
+
+    private static string Multiply(string number) => $"{checked(long.Parse(number) * Factor)}";
 
     [GeneratedRegex(@"((?:\[|,)ATK,)(\d+)")]
     private static partial Regex Attack();
 
     [GeneratedRegex(@"(\[(?:MAX_HP|DEF),)(\d+)")]
     private static partial Regex Endurance();
+
+    [GeneratedRegex(@"(\[(?:MAX_HP_RATIO|DEF),)(\d+)")]
+    private static partial Regex EnduranceByRatio();
 }

@@ -24,7 +24,7 @@ public static class TableRules
     private const int PlacesOfStage = 24;
 
     public static IEnumerable<string> Run(Tables tables) =>
-        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables), .. Stories(tables), .. Places(tables)];
+        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Bosses(tables), .. Unlocks(tables), .. Stories(tables), .. Places(tables)];
 
     private static IEnumerable<string> Rising(Tables tables) =>
         from rule in rising
@@ -50,6 +50,20 @@ public static class TableRules
         from chain in tables["MainQuest"].Rows.GroupBy(static row => row["group_idx"])
         where chain.Count() is < ShortestChain or > LongestChain
         select $"{chain.First().Place}: a chain of quests has {ShortestChain} to {LongestChain} steps";
+
+    /// <summary>Some bosses are weaker than the one before. One with less than a third of his hit points is a number that had no room.</summary>
+    private static IEnumerable<string> Bosses(Tables tables)
+    {
+        var strengths = tables["ActorStatus"].Rows.ToDictionary(static row => row["idx"], static row => Amount(row["stat_4"]) * Amount(row["stat_5"]));
+        var bosses = tables["StageScenarioInfo"].Rows.Where(static row => row.Number("boss_base_status_idx") > 0)
+            .ToDictionary(static row => row["stage_idx"], row => strengths[row["boss_base_status_idx"]]);
+        return from stage in tables["Stage"].Rows
+               where stage.Number("prev_stage_idx") > 0 && bosses[stage["idx"]] < bosses[stage["prev_stage_idx"]] / 3
+               select $"{stage.Place}: the boss of stage {stage["idx"]} has less than a third of the hit points of the one before";
+
+        // "[MAX_HP,3000]"
+        static decimal Amount(string stat) => stat.Length > 0 ? Number(stat.Split(',', ']')[1]) : 0;
+    }
 
     /// <summary>A stage tells a story or explains what it opens, not both at once; a button waits for one stage only.</summary>
     private static IEnumerable<string> Unlocks(Tables tables)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
@@ -70,10 +68,6 @@ public abstract partial class BaseContext(EcsContexts contexts)
 
     protected static StageBg? FindPlace() =>
         GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
-
-    /// <summary>All hit points that these stats give, without fractions.</summary>
-    protected static BigInteger GetMaxHp(StatComponent stats) =>
-        (BigInteger)stats.FindStat(STAT_TYPE.MAX_HP).Value * stats.FindStat(STAT_TYPE.MAX_HP_RATIO).Value / GameUtil.Ratio;
 
     protected static T NewState<T>() where T : EntityState, new() => InstancePoolManager.Instance.AddInstance<T>();
 

@@ -17,6 +17,10 @@ public static partial class GameUtil
     public static BigInteger CalculateDefenceDamage(BigInteger damage, BigInteger defence) =>
         BigInteger.Max(damage - defence, BigInteger.Max(damage / 10, 0));
 
+    /// <summary>All hit points that these stats give, without fractions.</summary>
+    public static BigInteger CalculateMaxHp(ActorStats stats) =>
+        (BigInteger)stats.FindStat(STAT_TYPE.MAX_HP).Value * stats.FindStat(STAT_TYPE.MAX_HP_RATIO).Value / Ratio;
+
     public static long CalculateStatValue(ActorStats stats, EffectParam param, int level) =>
         (long)((Int128)stats.FindStat(param.StatType).Value * param.LevelToValue(level) / Ratio);
 

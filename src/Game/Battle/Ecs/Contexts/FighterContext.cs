@@ -75,7 +75,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
         stats.ApplyPlayerStats(statData);
         if (spawnType == HERO_SPAWN_TYPE.NORMAL)
             entity.AddStatRegenerate();
-        entity.AddHp().SetMaxHp(GetMaxHp(stats) * (spawnType == HERO_SPAWN_TYPE.ARENA ? GameUtil.ARENA_HP_MULTIPLIER : 1));
+        entity.AddHp().SetMaxHp(GameUtil.CalculateMaxHp(stats.Stats) * (spawnType == HERO_SPAWN_TYPE.ARENA ? GameUtil.ARENA_HP_MULTIPLIER : 1));
     }
 
     /// <summary>Gives it its skills. A ghost only strikes.</summary>

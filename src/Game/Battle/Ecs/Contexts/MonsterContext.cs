@@ -50,7 +50,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
             attack.SetAttackSkill(TableManager.Instance.SkillTableData.FindData(row.attack_skills[0]));
         entity.AddBuff();
         var hp = entity.AddHp();
-        hp.SetMaxHp(GetMaxHp(stats));
+        hp.SetMaxHp(GameUtil.CalculateMaxHp(stats.Stats));
         hp.SetInvincible(stats.IsInvincible());
         AddLifeTime(entity, row);
         SetState(entity, row.actor_type);

@@ -39,7 +39,7 @@ public sealed class PetContext(EcsContexts contexts) : BaseContext(contexts)
         entity.AddBox2D().IsAutoSleeping = false;
         AddRender(entity, figure);
         AddSpine(entity, figure);
-        entity.AddHp().SetMaxHp(GetMaxHp(stats));
+        entity.AddHp().SetMaxHp(GameUtil.CalculateMaxHp(stats.Stats));
         entity.AddBuff();
         SetState(entity);
         _pets.Add(entity);
