@@ -38,7 +38,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
         _effectVolume = sound.EffectVolume;
         sound.BGVolume = sound.EffectVolume = 0;
         _spineHandle.Play("idle");
-        _sleepStartTime = Clock.LocalNow;
+        _sleepStartTime = Clock.UtcNow;
         _shownSeconds = -1;
         SetStageText();
         SetTimeText();
@@ -63,7 +63,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
 
     public void SetTimeText()
     {
-        var time = Clock.LocalNow - _sleepStartTime;
+        var time = Clock.UtcNow - _sleepStartTime;
         if ((int)time.TotalSeconds == _shownSeconds)
             return;
         _shownSeconds = (int)time.TotalSeconds;
