@@ -36,6 +36,17 @@ public sealed partial class AccountStore
         "INSERT OR REPLACE INTO guild_war_players VALUES (@a, @b, @c, @d)",
         player.match_serial_code, player.guild_id, player.pid, JsonSerializer.Serialize(player, NetJson.Options));
 
+    /// <summary>Throws away the teams of older wars that are settled, but for those who still wait for their reward.</summary>
+    /// <param name="week">The first whose teams stay.</param>
+    /// <param name="unpaid">The note that names the war for which a player waits.</param>
+    internal void ForgetGuildWarPlayers(DateTime week, string unpaid) => Run(
+        """
+        DELETE FROM guild_war_players
+        WHERE serial IN (SELECT serial FROM guild_wars WHERE week < @a AND json_extract(value, '$.Settled') = @b)
+            AND (serial, pid) NOT IN (SELECT CAST(value AS INTEGER), pid FROM notes WHERE name = @c)
+        """,
+        NetJson.ToText(week), (int)GUILD_WAR_SCHEDULE_TYPE.SCORE, unpaid);
+
     /// <summary>All who take part, of both guilds.</summary>
     internal List<NetGuildWarPlayerData> GuildWarPlayersOf(long serialCode) =>
         ReadAll<NetGuildWarPlayerData>(Command("SELECT value FROM guild_war_players WHERE serial = @a ORDER BY pid", serialCode));

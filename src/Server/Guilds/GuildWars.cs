@@ -126,6 +126,7 @@ internal sealed class GuildWars
         war.Match.day = DateOnly.FromDateTime(ThisWeek).DayNumber;
         war.Match.seed = Random.Shared.Next(1, int.MaxValue);
         Store.AddGuildWar(war);
+        Store.ForgetGuildWarPlayers(ThisWeek.AddDays(-7 * CountedWars), UnpaidNote);
         Tell(guild, war.IsBye ? GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_BYE : GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
         if (opponent is not null)
             Tell(opponent, GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);

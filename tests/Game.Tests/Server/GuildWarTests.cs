@@ -171,6 +171,25 @@ public sealed class GuildWarTests : NetTest
     }
 
     [Fact]
+    public void Teams_of_old_wars_are_forgotten_once_everybody_is_paid()
+    {
+        GoToWarAlone();
+        var war = GuildWarHandler.MatchSerialCode;
+        GoTo(DayOfWeek.Friday, 13);
+        Server.Act(() => Server.Wars.Rank(Server.FindPlayer(User.Pid)!));
+        ServerTime.Ahead += TimeSpan.FromDays(100);
+        Assert.Equal([User.Pid], FindTeamsAfterNext("Otters"));
+        Assert.Equal((1, 1), (CountMails(), CountMails()));
+        Assert.Empty(FindTeamsAfterNext("Reedsong"));
+
+        IEnumerable<long> FindTeamsAfterNext(string guild) => Server.Act(() =>
+        {
+            Server.Wars.Match(Server.Guilds.Find(guild)!, Server.FindPlayer(User.Pid)!);
+            return Server.Store.GuildWarPlayersOf(war).ConvertAll(static fighter => fighter.pid);
+        });
+    }
+
+    [Fact]
     public void Who_plays_through_the_night_fights_as_everybody_is_arranged_in_the_morning()
     {
         PublishTables();
