@@ -11,6 +11,7 @@ public static class GuildWarHandler
     public static readonly TimeSpan ServerDelay = TimeSpan.FromSeconds(10);
 
     private const float SentSeconds = 1;
+    private const int DaysOfWeek = 7;
 
     private static EverySecond _everySecond;
     private static int _scheduleIdx;
@@ -118,13 +119,17 @@ public static class GuildWarHandler
     public static GuildWarScheduleTable.GuildWarScheduleData? GetNextScheduleData() => FindAfter(_scheduleIdx);
 
     /// <summary>How long a phase lasts, in the player's own time. The last one of a week ends in the next one.</summary>
-    public static string GetPeriodText(GuildWarScheduleTable.GuildWarScheduleData? phase) => phase is null || FindAfter(phase.idx) is not { } next
-        ? ""
-        : $"{ToText(phase.ToOffset())} ~ {ToText(next.ToOffset() - TimeSpan.FromMinutes(1))}";
+    public static string GetPeriodText(GuildWarScheduleTable.GuildWarScheduleData? phase)
+    {
+        if (phase is null || FindAfter(phase.idx) is not { } next)
+            return "";
+        var (begin, end) = (FindNext(phase), FindNext(next));
+        return $"{ToText(begin < end ? begin : begin.AddDays(-DaysOfWeek))} ~ {ToText(end.AddMinutes(-1))}";
+    }
 
     /// <summary>When members may come and go again, in the player's own time.</summary>
     public static string GetEndText() => TableManager.Instance.GuildWarScheduleTableData?.Infos
-        .Find(static row => row.idx > _scheduleIdx && !row.schedule_type.IsInWar()) is { } end ? ToText(end.ToOffset()) : "";
+        .Find(static row => row.idx > _scheduleIdx && !row.schedule_type.IsInWar()) is { } end ? ToText(FindNext(end)) : "";
 
     public static void RefreshNotification()
     {
@@ -307,8 +312,11 @@ public static class GuildWarHandler
         return window;
     }
 
-    private static string ToText(TimeSpan offset) =>
-        Clock.ToLocal(TimeManager.Instance.UTCNow.StartOfWeek() + offset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
+    private static string ToText(DateTime time) => Clock.ToLocal(time).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
+
+    /// <summary>When it begins next: clocks may change until then.</summary>
+    private static DateTime FindNext(GuildWarScheduleTable.GuildWarScheduleData phase) =>
+        Now.StartOfWeek() + phase.ToOffset() is var time && time > Now ? time : time.AddDays(DaysOfWeek);
 
     /// <summary>The next phase. After the last one the week begins anew.</summary>
     private static GuildWarScheduleTable.GuildWarScheduleData? FindAfter(int idx) =>
