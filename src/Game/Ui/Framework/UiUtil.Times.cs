@@ -28,8 +28,12 @@ public static partial class UiUtil
         string.Create(LocalizeUtil.Numbers, $"{milliseconds / (decimal)MillisecondsPerSecond:0.000}{StringId.SEC}");
 
     /// <summary>How long something is still there; nothing for what outlasts a season, of which nobody counts the days.</summary>
-    public static string ToTimeLeft(DateTime end) =>
-        end - TimeManager.Instance.UTCNow > TimeSpan.FromDays(SeasonDays) ? "" : StringId.TIME_LEFT(ToRemainTimeText(end));
+    public static string ToTimeLeft(DateTime end) => (end - TimeManager.Instance.UTCNow).TotalDays switch
+    {
+        < 0 => StringId.TIME_OVER,
+        > SeasonDays => "",
+        _ => StringId.TIME_LEFT(ToRemainTimeText(end)),
+    };
 
     /// <summary>The days from one date to another; nothing for what never ends.</summary>
     public static string ToPeriodText(string startDate, string endDate)
