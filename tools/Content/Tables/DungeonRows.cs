@@ -77,7 +77,7 @@ public static class DungeonRows
             ("wave_scenario_idx", dungeon[".waves"] is { Length: > 0 } waves ? waves : $"{BossFight}"),
             ("wave_monsters", $"[{many},{wave}],[{strong},{wave}],[{boss},1],[{many},4]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
-        StageRows.AddStrength(tables["ActorStatus"], dungeon.Place, stage, strength, 1);
+        StageRows.AddStrength(tables["ActorStatus"], dungeon.Place, stage, PlaceOf(strength), 1);
     }
 
     /// <summary>
@@ -89,17 +89,17 @@ public static class DungeonRows
     {
         var (kind, amount) = (gain[..gain.IndexOf('=')], gain[(gain.IndexOf('=') + 1)..]);
         if (amount.EndsWith('x'))
-            return Balance.Pay($"[{kind},{amount}]", PlaceOfPay(strength));
+            return Balance.Pay($"[{kind},{amount}]", PlaceOf(strength));
         if (amount.Split('^') is [var first, var growth])
             return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), Math.Min(floor, deepest) - 1))}]";
         return amount.Split('+') is [var start, var step] ? $"[{kind},{Whole(Number(start) + Number(step) * floor)}]" : $"[{kind},{amount}]";
     }));
 
     /// <summary>
-    /// Floors harder than the end of the road pay little more than each other: else what they pay would soon be all that a party lives on, and carry it
-    /// to the last of them within weeks.
+    /// Behind the end of the road a party has little left to raise: floors there are little harder than each other, and pay little more. Else they would
+    /// be a wall, or what they pay all that one lives on.
     /// </summary>
-    private static double PlaceOfPay(double strength)
+    private static double PlaceOf(double strength)
     {
         const int Share = 3;
         var end = Balance.Depth(Balance.EndOfRoad);
