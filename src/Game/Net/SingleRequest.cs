@@ -97,6 +97,7 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     private IEnumerator WaitInVain(NetManager net, long? number, Action<RequestFailure> failed)
     {
         var failure = RequestFailure.Silence;
+        var isFreed = false;
         net.ConnectionLost += Lose;
         try
         {
@@ -108,13 +109,21 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
             net.ConnectionLost -= Lose;
         }
         _isLate = net.IsUnheard(number);
-        if (!_isLate)
+        if (!_isLate && !isFreed)
             _flight = null;
         failed(_isLate ? RequestFailure.Late : failure);
         // Who asked once more would pay twice.
         while (net.IsUnheard(number))
             yield return null;
 
-        void Lose() => failure = RequestFailure.ConnectionLost;
+        void Lose()
+        {
+            failure = RequestFailure.ConnectionLost;
+            if (net.IsUnheard(number))
+                return;
+            // The next connection may stand before the next frame, and somebody ask over it.
+            _flight = null;
+            isFreed = true;
+        }
     }
 }

@@ -41,8 +41,12 @@ public sealed class SingleRequestTests : NetTest
         NetManager.Instance.ConnectionLost += () => losses++;
         Relay.Meddle = static (_, _) => null;
         Ask();
+        var isFree = false;
+        NetManager.Instance.ConnectionLost += () => isFree = !request.IsOut;
         FramesUntil(() => !request.IsOut);
+        Frames(1);
         Hears("ConnectionLost");
+        Assert.True(isFree);    // the next connection may stand at once
         Frames(10);
         Assert.Equal(1, losses);
     }
