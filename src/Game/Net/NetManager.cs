@@ -54,8 +54,15 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>The socket's thread may change it at any moment.</summary>
     public NetConnectionStep ConnectionState { get => _connectionState; internal set => _connectionState = value; }
 
+    /// <summary>Whether there is a connection, or may be one soon.</summary>
+    public bool IsUnderWay =>
+        _netClient is not null && (ConnectionState != NetConnectionStep.Disconnected || _currentNetworkState == NetworkState.Connecting);
+
+    /// <summary>Whether the server has not lost the player with an earlier connection.</summary>
+    public bool IsPlayerKnown => _knowsPlayer != false;
+
     /// <summary>Requests get through.</summary>
-    public bool IsReady => _netClient is not null && ConnectionState == NetConnectionStep.ConnectedToConnector && _knowsPlayer != false;
+    public bool IsReady => _netClient is not null && ConnectionState == NetConnectionStep.ConnectedToConnector && IsPlayerKnown;
 
     /// <summary>The language in which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }

@@ -39,11 +39,14 @@ public sealed partial class OnlineManager
     }
 
     /// <summary>Tries to connect once more. The server that the client brings along has a new address whenever it was started again.</summary>
-    public IEnumerator Reconnect()
+    /// <param name="asksPlayer">Whether he decides how it goes on when it takes long. Else whoever calls tries again.</param>
+    public IEnumerator Reconnect(bool asksPlayer = true)
     {
         if (_stateAddress != SystemEnvironment.Instance?.CDNServerStateFileURL)
             yield return TryConnectCdnServer();
         SetOnlineState();
+        if (!asksPlayer)
+            StopRoutine(_connectTimeOut);
     }
 
     /// <summary>Looks whether the server still has the tables of this game: after an update nothing that is shown would be true there.</summary>

@@ -55,6 +55,28 @@ public sealed class BrokenConnectionTests : NetTest
         Assert.Empty(AccountLines.ReadChanges(before));
     }
 
+    [Fact]
+    public void A_line_over_which_a_connection_takes_long_is_long_enough()
+    {
+        const float Seconds = 8;
+        var begun = 0d;
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        new SceneObject("battle").Add<GameManager>();
+        Relay.Meddle = (isFromClient, package) =>
+        {
+            if (isFromClient && package[0] == (byte)NetPackageKind.Handshake)
+                begun = Time.FrameTime;
+            else if (package[0] == (byte)NetPackageKind.Handshake)
+                SpinWait.SpinUntil(() => Time.FrameTime > begun + Seconds);
+            return [package];
+        };
+        NetManager.Instance.Disconnect();
+        var lost = Time.FrameTime;
+        FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Assert.InRange(Time.FrameTime - lost, Seconds, 3 * Seconds);
+    }
+
     /// <summary>Until there was trouble enough; gives how many monsters were beaten.</summary>
     private int Play()
     {

@@ -7,8 +7,8 @@ public sealed partial class GameManager
 {
     private const float PollSeconds = 0.5f;
     private const int PollsPerAttempt = 10;
+    private const int PollsPerRest = 120;
     private const int MostAttempts = 10;
-    private const float RestSeconds = 60;
     private const float BriefSeconds = 10;
 
     private Routine? _retryConnectServer;
@@ -33,26 +33,30 @@ public sealed partial class GameManager
             online.ChangeLanguage();
     }
 
-    /// <summary>Tries ten times, five seconds each, then rests for a minute.</summary>
+    /// <summary>
+    /// Tries ten times, at least five seconds each, then rests for a minute. Nothing takes the place of an attempt that may still succeed: over a slow
+    /// line it needs longer.
+    /// </summary>
     private IEnumerator RetryConnectServer()
     {
         UiUtil.SetMessageBuiltInFont(BuiltInStringId.CONNECTION_LOST, BuiltInStringId.NOTICE);
         _lostTime ??= Clock.SinceStart;
-        for (var attempts = 0; attempts < MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempts++)
+        var net = NetManager.Instance;
+        for (var attempt = 1; attempt <= MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempt++)
         {
-            yield return OnlineManager.Instance.Reconnect();
+            var isLast = attempt == MostAttempts;
+            yield return OnlineManager.Instance.Reconnect(asksPlayer: isLast);
             var sought = SystemEnvironment.Instance?.ContentServer;
-            for (var polls = 0; polls < PollsPerAttempt && sought == SystemEnvironment.Instance?.ContentServer; polls++)
+            for (var left = PollsPerAttempt + (isLast ? PollsPerRest : 0); (left > 0 || net.IsUnderWay) && sought == SystemEnvironment.Instance?.ContentServer; left--)
             {
                 yield return CoroutineManager.Waitforseconds(PollSeconds);
-                if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
+                if (net.ConnectionState != NetConnectionStep.ConnectedToConnector || !net.IsPlayerKnown)
                     continue;
                 TellReturn(isBrief: Clock.SinceStart - _lostTime < BriefSeconds);
                 OnlineManager.Instance.CheckContent();
                 yield break;
             }
         }
-        yield return CoroutineManager.Waitforseconds(RestSeconds);
     }
 
     /// <summary>Says that the connection is back. Nobody has to press anything in a fight for one that was hardly gone.</summary>

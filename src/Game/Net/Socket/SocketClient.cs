@@ -20,7 +20,7 @@ public sealed partial class SocketClient
     private const int MostBytes = 32 << 20;
     private const string JsonPush = "jsonPush";
 
-    private static readonly TimeSpan connectTime = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan connectTime = TimeSpan.FromSeconds(20);
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
 
     private readonly Lock _telling = new();
