@@ -9,6 +9,8 @@ namespace Quellmoor.Game;
 /// <summary>The way to a server: is the game open, is this client new enough, which server, and does it answer.</summary>
 public sealed partial class OnlineManager
 {
+    private const int SealLength = 64;
+
     private static readonly Wait _connectingTimeOut = Wait.Seconds(10);
 
     private readonly NetContextData _netContextData = new();
@@ -81,12 +83,17 @@ public sealed partial class OnlineManager
         SetOnlineState();
     }
 
-    /// <summary>Others vouch for a server elsewhere, or its keys do. With other keys nobody can play there.</summary>
+    /// <summary>
+    /// Others vouch for a server elsewhere, or its keys do. With other keys nobody can play there. Anybody else is a stranger in its place, such as the
+    /// log-in page of a hotel, and will go away.
+    /// </summary>
     public static bool IsTrusted(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
     {
         if (errors == SslPolicyErrors.None
             || certificate?.GetPublicKey() is { } key && certificate.Subject == $"CN={NetKeys.Seal(key)}" && NetKeys.AreOf(key))
             return true;
+        if (certificate?.Subject is not ['C', 'N', '=', .. { Length: SealLength } seal] || !seal.All(char.IsAsciiHexDigitUpper))
+            return false;
         MainLoop.Post(static () =>
         {
             SystemEnvironment.Instance?.ContentServer = null;   // whoever asked waits, and says nothing over this

@@ -1,6 +1,9 @@
 using System.Net;
 using System.Net.NetworkInformation;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 
 namespace Quellmoor.Game.Tests;
 
@@ -203,6 +206,17 @@ public sealed class SignInTests : NetTest
         OnlineManager.Instance.SetOnlineState();
         FramesUntil(static () => UiMessagePopupWindow.IsOpened);
         Assert.Equal(BuiltInStringId.STRING_ID_951006(NetKeys.Place), Message);
+    }
+
+    /// <summary>He comes back once he has told the hotel who he is.</summary>
+    [Fact]
+    public void The_page_of_a_hotel_in_the_place_of_the_server_ends_no_game()
+    {
+        using var key = ECDsa.Create();
+        using var hotel = new CertificateRequest("CN=wifi.hotel.example", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.MinValue, DateTimeOffset.MaxValue);
+        Assert.False(OnlineManager.IsTrusted(this, hotel, null, SslPolicyErrors.RemoteCertificateChainErrors));
+        Frames(2);
+        Assert.False(OnlineManager.Instance.IsGameQuitReserved);
     }
 
     [Theory]
