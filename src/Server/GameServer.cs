@@ -84,8 +84,7 @@ public sealed partial class GameServer : IDisposable
             Version = Device.Version,   // older clients lack pictures and figures that the tables name
             AosInfos = [new NetInfo { Port = new Uri(content.Address).Port }],
         };
-        State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
-        content.Publish(ServerState.FileName, State);
+        content.Publish(ServerState.FileName, JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options));
         foreach (var picture in board.FindPictures())
             content.Publish(Path.GetFileName(picture), File.ReadAllBytes(picture));
         claim.Tell(Address);
@@ -115,9 +114,6 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>When it was last written down of each player that he tells of what cannot be.</summary>
     internal Dictionary<long, DateTime> LastDoubts { get; } = [];
-
-    /// <summary>The file that leads clients here.</summary>
-    internal byte[] State { get; }
 
     internal AccountStore Store { get; }
 

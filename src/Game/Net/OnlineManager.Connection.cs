@@ -168,8 +168,11 @@ public sealed partial class OnlineManager
             return;
         _stateAddress = address;
         _selectedServerInfo = state.AosInfos[Random.Shared.Next(state.AosInfos.Count)];
-        if (_selectedServerInfo.Host.Length == 0)
-            _selectedServerInfo.Host = new Uri(address).Host;
+        if (_selectedServerInfo.Host.Length > 0)
+            return;
+        // The server itself is where this was read. Behind a router it does not know by which port it is reached.
+        var place = new Uri(address);
+        (_selectedServerInfo.Host, _selectedServerInfo.Port) = (place.Host, place.Port);
     }
 
     /// <summary>A file without a server, or with a version that is none, is as good as no file.</summary>

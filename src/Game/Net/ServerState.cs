@@ -19,7 +19,7 @@ public sealed class ServerState
     public List<NetInfo> AosInfos = [];
 }
 
-/// <summary>One server. Without a host it is where this was read.</summary>
+/// <summary>One server. Without a host it is where this was read, and its port is only the one that it knows itself.</summary>
 public sealed class NetInfo
 {
     public string Host = "";

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quellmoor.Server;
 using static Quellmoor.Game.SceneController;
 using static Quellmoor.Game.TitleSceneManager;
@@ -17,7 +18,8 @@ public sealed class StartTests : GameTest
         SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Url, ReportServer = "http://nowhere.invalid/" };
         Publish();
         gameServer = new GameServer(new GameServerOptions { Content = Folder, Accounts = Path.Combine(Folder, "accounts") });
-        server.Files[SystemEnvironment.Instance.CDNServerStateFileURL[server.Url.Length..]] = gameServer.State;
+        var state = new ServerState { Version = Device.Version, AosInfos = [new NetInfo { Host = "localhost", Port = new Uri(gameServer.Address).Port }] };
+        server.Files[SystemEnvironment.Instance.CDNServerStateFileURL[server.Url.Length..]] = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
     }
 
     private static TitleSceneManager Title => SceneController.TitleSceneManager!;

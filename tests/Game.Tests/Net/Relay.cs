@@ -21,9 +21,9 @@ internal sealed class Relay : IDisposable
     public Relay(string content, int port)
     {
         entrance = new ContentServer(content, context => ConnectAsync(context, port));
-        var own = new Uri(entrance.Address);
+        // As behind a router: the server does not know by which port it is reached.
         entrance.Publish(ServerState.FileName, JsonSerializer.SerializeToUtf8Bytes(
-            new ServerState { Version = "1.0.0", AosInfos = [new NetInfo { Host = own.Host, Port = own.Port }] }, NetJson.Options));
+            new ServerState { Version = "1.0.0", AosInfos = [new NetInfo { Port = port }] }, NetJson.Options));
     }
 
     public string Address => entrance.Address;
