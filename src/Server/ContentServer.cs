@@ -19,7 +19,7 @@ namespace Quellmoor.Server;
 /// <summary>Gives the client its newest content: the list of bundles and the bundles themselves.</summary>
 public sealed class ContentServer : IDisposable
 {
-    public const string Folder = "server";
+    public const string Folder = DevicePathUtil.ServerFolder;
     private const string Version = "1";
     private const int PieceSize = 64 << 10;
 

@@ -45,27 +45,8 @@ public static class SmallServer
         }
     }
 
-    /// <summary>Installs what the server would give out: it lies on this computer already, so that nobody has to be asked whether to download it.</summary>
-    private static void Install()
-    {
-        try
-        {
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Content, ContentServer.Folder), $"*{AssetBundleUtile.Ending}"))
-            {
-                var place = Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(file));
-                if (!AssetBundlePatchInfo.Of(file).Matches(place))
-                    File.Copy(file, place, overwrite: true);
-            }
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The content is not installed: {exception.Message}");
-        }
-    }
-
     private static void Keep(bool isForDevelopers)
     {
-        Install();
         for (var deaths = 0; deaths < MostDeaths; deaths++)
         {
             var life = Stopwatch.StartNew();

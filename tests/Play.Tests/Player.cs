@@ -93,7 +93,6 @@ public sealed class Player : IDisposable
         }
         SceneController.Begin();
         Press("Accept all");
-        Press("Yes");                    // the download
         Press("Play as a guest");
         Press("Click to start");
         GameOptionUtil.NoticeTodayNotShow = !hearsStories;   // whoever knows the stories has read the news

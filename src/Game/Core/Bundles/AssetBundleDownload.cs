@@ -87,6 +87,22 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         }
     }
 
+    /// <summary>Takes a bundle from beside the program if it is what the list promises: then it has to come over no line, however bad.</summary>
+    public static bool TryTakeOwn(AssetBundlePatchInfo info)
+    {
+        var path = Path.Combine(DevicePathUtil.AssetBundlePath, info.FullName);
+        try
+        {
+            File.Copy(Path.Combine(DevicePathUtil.ServerContentPath, info.FullName), path + Unchecked, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Info(exception.Message);
+            return false;
+        }
+        return Install(info, path) is null;
+    }
+
     public void FinishDownload()
     {
         var finished = OnDownloadFinished;

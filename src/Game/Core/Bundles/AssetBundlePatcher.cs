@@ -31,7 +31,7 @@ public static partial class AssetBundlePatcher
         Task.Run(() =>
         {
             var changed = infos.FindAll(info => !IsUpToDate(info, folder));
-            MainLoop.Post(() => PatchChecking(changed));
+            MainLoop.Post(() => PatchChecking(changed.FindAll(static info => !AssetBundleDownload.TryTakeOwn(info))));
         });
     }
 
