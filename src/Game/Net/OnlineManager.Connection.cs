@@ -221,6 +221,8 @@ public sealed partial class OnlineManager
     private void OnConnectionLost()
     {
         LoseRoom();
+        if (!ChattingManager.IsNull())
+            ChattingManager.Instance.LoseUnheard();
         var net = NetManager.Instance;
         if (net.ConnectionState != NetConnectionStep.Disconnected || IsLogin || IsGameQuitReserved || _retryingEnter
             || SceneController.TitleSceneManager is not { CurrentState: >= TitleSceneManager.STATE_TYPE.CONNECT } title)

@@ -20,6 +20,7 @@ public sealed class BrokenConnectionTests : NetTest
         ("OrbEquipment", Rows("idx|orb_equip_slot_type|tier|exp|min_level|max_level", "4010|GLOVES|3|1|5|5")),
         ("OrbGachaBatch", Rows("idx|batch_count|lock_orb_level", "1|3|1")),
         ("FreeReward", Rows("idx|time_stamp_event_type|reward_list", "FREE_GOLD|FREE_GOLD_REWARD|[DIAMOND,50]")),
+        ("ChatChannel", Rows("channel_name|channel_type|max_user", "KR|NATIONAL|100")),
         ("TimeStamp", Rows("idx|time_type|reset_type|max_count", $"FREE_GOLD_REWARD|DAY|CHANGE|{Levels}")));
 
     private static UserManager User => UserManager.Instance;
@@ -75,6 +76,33 @@ public sealed class BrokenConnectionTests : NetTest
         var lost = Time.FrameTime;
         FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
         Assert.InRange(Time.FrameTime - lost, Seconds, 3 * Seconds);
+    }
+
+    [Fact]
+    public void What_is_said_over_a_silent_line_can_be_said_again()
+    {
+        EnterMainScene();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        FramesUntil(static () => ChattingManager.Instance.FindChannelData(CHAT_CHANNEL.NATIONAL) is { IsEnter: true });
+        var window = Open<UiChattingPopupWindow>();
+        var field = window.Owner.GetBelow<InputField>()!;
+        Say("heard");
+        FramesUntil(static () => ChattingManager.Instance.GetChatList(CHAT_CHANNEL_CATEGORY.USER, 0)!.Exists(static line => line.IsMine));
+        Relay.Meddle = static (_, _) => [];
+        Say("two");
+        Say("lines");
+        Assert.Equal("", field.Text);
+        NetManager.Instance.Disconnect();
+        Frames(2);
+        Assert.Equal("two lines", field.Text);
+
+        void Say(string text)
+        {
+            field.Text = text;
+            window.OnClickSendChat();
+            Frames(70);
+        }
     }
 
     /// <summary>Until there was trouble enough; gives how many monsters were beaten.</summary>

@@ -104,7 +104,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
 
     public void OnClickMoveToLastButton() => MoveToEnd();
 
-    /// <summary>The line comes back from the server like all others. What cannot be sent stays in the field.</summary>
+    /// <summary>The line comes back from the server like all others. What cannot be sent stays in the field, and what gets lost comes back there.</summary>
     public void OnClickSendChat()
     {
         var text = _inputChat.Text;
@@ -118,6 +118,11 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         if (Clock.SinceStart < _nextLineTime)
         {
             UiUtil.SetSimpleMessage(StringId.ONE_MOMENT);
+            return;
+        }
+        if (GM.Instance?.IsOffline == true)
+        {
+            SingleRequest.Tell(RequestFailure.NotSent);
             return;
         }
         if (Category == CHAT_CHANNEL_CATEGORY.GUILD)
@@ -134,6 +139,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
             EnterAgain();
             return;
         }
+        Chat.NoteSaid(text);
         _nextLineTime = Clock.SinceStart + SecondsBetweenLines;
         _inputChat.SetWithoutEvent("");
         ShowRoom("");
@@ -164,6 +170,8 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
 
     protected override void OnLateFrame()
     {
+        if (Chat.TakeLostWords() is { Length: > 0 } lost)
+            TakeBack(lost);
         if (_isDirtyReceiveList)
             RefreshChatList();
         CountPull();
@@ -184,6 +192,12 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     {
         if (Category != CHAT_CHANNEL_CATEGORY.TOWN)
             OnlineManager.SendEnterChatChannel($"{ChatUtil.GetNationalChannel()}", 0);
+    }
+
+    private void TakeBack(string words)
+    {
+        var text = $"{words} {_inputChat.Text}".Trim();
+        _inputChat.Text = text[..Math.Min(text.Length, _inputChat.Limit)];
     }
 
     private void Forget()

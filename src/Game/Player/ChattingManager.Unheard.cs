@@ -1,0 +1,33 @@
+namespace Quellmoor.Game;
+
+/// <summary>What the player has said and nobody may have heard.</summary>
+public sealed partial class ChattingManager
+{
+    /// <summary>Lines that have not come back from the server yet, as all do.</summary>
+    private readonly List<string> _unheard = [];
+
+    private string _lostWords = "";
+
+    public void NoteSaid(string text) => _unheard.Add(text.Trim());
+
+    /// <summary>Over the next connection none of them comes back.</summary>
+    public void LoseUnheard()
+    {
+        _lostWords = string.Join(' ', _unheard.Prepend(_lostWords)).Trim();
+        _unheard.Clear();
+    }
+
+    /// <summary>Gives the player's words back that were lost with a connection, once.</summary>
+    public string TakeLostWords()
+    {
+        var words = _lostWords;
+        _lostWords = "";
+        return words;
+    }
+
+    private void NoteHeard(long pid, string text)
+    {
+        if (pid == UserManager.Instance.Pid)
+            _unheard.Remove(text);
+    }
+}
