@@ -11,6 +11,10 @@ public sealed partial class TitleSceneManager
     private SceneObject? _touchPress;
     private SceneObject? _objectQuickSetting;
     private SceneObject? _objectNotice;
+
+    /// <summary>Turns while the player has to wait and nothing else moves, such as for a slow server.</summary>
+    private SceneObject? _objectWaiting;
+
     private SceneObject? _objectForgetAccount;
     private Slider? _sliderLoading;
     private UiSmallRanking? _uiSmallRanking;
@@ -35,6 +39,10 @@ public sealed partial class TitleSceneManager
         if (_groupLogin is not null)
             UiTweenWindowLoading.OpenPopup(_groupLogin);
     }
+
+    private bool IsWaiting() =>
+        CurrentState is > STATE_TYPE.NONE and < STATE_TYPE.COMPLETE and not STATE_TYPE.BIND_PLATFORM
+        && _sliderLoading?.Owner.ActiveSelf != true && !UiMessagePopupWindow.IsOpened && ConfigUtil.GetAgree() != 0;
 
     private void ShowEnvironment()
     {

@@ -215,6 +215,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         base.OnFrame();
         _groupLogin?.SetActive(CurrentState == STATE_TYPE.BIND_PLATFORM);
+        _objectWaiting?.SetActive(IsWaiting());
         if (!_isReadyForInitialize)
             return;
         _isReadyForInitialize = false;
