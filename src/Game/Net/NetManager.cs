@@ -48,6 +48,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     // None before the first time. After a lost connection the server has to learn it anew.
     private bool? _knowsPlayer;
 
+    // Or the first question after it.
+    private double _lastAnswer;
+
     /// <summary>A connection that stood has ended, on whichever side. What was not answered by now never will be.</summary>
     public event Action? ConnectionLost;
 
@@ -75,6 +78,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     /// <summary>Requests whose answers nobody has heard yet.</summary>
     public int WaitingCount => _requestCallbackMap.Count + _responseQueue.Count;
+
+    /// <summary>Seconds in which the server has answered nothing, though somebody waits for it.</summary>
+    public double Silence => WaitingCount == 0 ? 0 : Clock.SinceStart - _lastAnswer;
 
     /// <summary>
     /// Does nothing while there is a connection. The callback hears yes once the server takes requests, and no when there cannot be a
@@ -166,7 +172,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     protected override void OnFixedStep()
     {
         if (_responseQueue.TryDequeue(out var response))
+        {
+            _lastAnswer = Clock.SinceStart;
             response.Callback(response.Data);
+        }
         else if (ConnectionState == NetConnectionStep.Disconnected)
             TellLoss();
     }
@@ -195,6 +204,8 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>Gives the number of the request. It may not go out before: the answer may be faster than this thread.</summary>
     private uint Expect(Action<JsonObject> callback)
     {
+        if (WaitingCount == 0)
+            _lastAnswer = Clock.SinceStart;
         var id = ++_lastRequestId;
         _requestCallbackMap[id] = callback;
         return id;

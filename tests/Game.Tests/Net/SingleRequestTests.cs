@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>A window that asks its server for one thing at a time.</summary>
@@ -97,6 +99,29 @@ public sealed class SingleRequestTests : NetTest
         Frames(2);
         Hears("ConnectionLost");
         Assert.Single(Relay.Requests, static asked => asked.Route.EndsWith("receiveAllMails", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_ring_turns_where_a_press_waits_for_the_server()
+    {
+        EnterMainScene();
+        LoadTables();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        var feedback = UiTouchFeedBackWindow.Instance!;
+        feedback.Open();
+        feedback.SetTouchEffectEnabled(true);
+        Relay.Meddle = HoldAnswers;
+        isHolding = true;
+        var pointer = new Pointer(() => Frames(1));
+        pointer.Press(new Vector2(300, 300));
+        pointer.Release();
+        Ask();
+        Frames(150);
+        Assert.Equal(new Vector3(300, 300, 0), Assert.Single(feedback.Owner.Children, static child => child.ActiveSelf).Transform.Position);
+        isHolding = false;
+        OnlineManager.Instance.SendGetNotices();   // brings along what was held
+        FramesUntil(() => !feedback.Owner.Children.Any(static child => child.ActiveSelf));
     }
 
     [Fact]
