@@ -77,7 +77,8 @@ public sealed partial class UiTutorialSlot : Component
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, BurstSize);
     }
 
-    protected override void OnStarted()
+    /// <summary>Stories hide the slot, which ends what it was doing.</summary>
+    protected override void OnEnabled()
     {
         _spineFocus.Color = hidden;
         StartRoutine(Glow());
