@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quellmoor.Engine.Tests;
 
 public sealed class LogTests : FilesFixture
@@ -12,7 +14,9 @@ public sealed class LogTests : FilesFixture
         base.Dispose();
     }
 
+    /// <summary>Optimised from the first call on, as what players get: there short methods become parts of those that call them.</summary>
     [Fact]
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void What_goes_wrong_is_kept_once_with_its_place()
     {
         Log.Info("all is well");

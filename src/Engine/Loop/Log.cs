@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using System.Net.Sockets;
+using System.Runtime.CompilerServices;
 using System.Threading.Channels;
 
 namespace Quellmoor.Engine;
@@ -60,8 +61,10 @@ public static class Log
 
     public static void Info(string message) => Write(new LogEntry(message, "", LogType.Log));
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static void Warning(string message) => Write(new LogEntry(message, Trace(), LogType.Warning));
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static void Error(string message) => Write(new LogEntry(message, Trace(), LogType.Error));
 
     /// <summary>Notes an exception, with what was said and where it happened apart: the same error may name another thing each time.</summary>
@@ -84,6 +87,8 @@ public static class Log
         }
     }
 
+    /// <summary>Begins with who called <see cref="Warning"/> or <see cref="Error"/>: none of the three may become part of its caller.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     private static string Trace() => new StackTrace(2, false).ToString();
 
     private static string MessagesOf(Exception exception) =>
