@@ -67,16 +67,28 @@ public class InputTests : EngineTest
     [Fact]
     public void A_pen_is_no_second_finger()
     {
-        Touch((SDL_TouchID)7, SDL_EventType.SDL_EVENT_FINGER_DOWN);
-        Touch(SDL3.SDL_PEN_TOUCHID, SDL_EventType.SDL_EVENT_FINGER_DOWN);
+        Tell(SDL_EventType.SDL_EVENT_FINGER_DOWN);
+        Tell(SDL_EventType.SDL_EVENT_FINGER_DOWN, device: SDL3.SDL_PEN_TOUCHID);
         Frames(1);
         Assert.Equal([0], Input.Touches.Select(static touch => touch.Id));
-        Touch((SDL_TouchID)7, SDL_EventType.SDL_EVENT_FINGER_CANCELED);
+        Tell(SDL_EventType.SDL_EVENT_FINGER_CANCELED);
         Frames(2);
         Assert.Empty(Input.Touches);
+    }
 
-        static void Touch(SDL_TouchID device, SDL_EventType type) =>
-            Window.Take(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type, touchID = device, fingerID = (SDL_FingerID)9 } });
+    [Fact]
+    public void A_finger_that_moves_at_once_begins_first()
+    {
+        Tell(SDL_EventType.SDL_EVENT_FINGER_DOWN);
+        foreach (var (place, phase) in new[] { (0.1f, TouchPhase.Began), (0.2f, TouchPhase.Moved) })
+        {
+            Tell(SDL_EventType.SDL_EVENT_FINGER_MOTION, place);
+            Frames(1);
+            Assert.Equal(phase, Assert.Single(Input.Touches).Phase);
+        }
+        Tell(SDL_EventType.SDL_EVENT_FINGER_UP, 0.2f);
+        Frames(1);
+        Assert.Equal(TouchPhase.Ended, Assert.Single(Input.Touches).Phase);
     }
 
     [Theory]
@@ -92,6 +104,10 @@ public class InputTests : EngineTest
             1, happening[0] == '+', 1_000_000_000 + (ulong)(double.Parse(happening[1..], CultureInfo.InvariantCulture) * 1_000_000)));
         Assert.Equal(counted, string.Concat(taken.Select(static happening => happening[0])));
     }
+
+    /// <summary>What the system says of a finger; its place is a share of the window.</summary>
+    private static void Tell(SDL_EventType type, float x = 0, SDL_TouchID device = (SDL_TouchID)7) =>
+        Window.Take(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type, touchID = device, fingerID = (SDL_FingerID)9, x = x } });
 
     private static void Feed(InputKind kind, int pointer, float x, float y) =>
         Input.Feed(new InputEvent(kind) { Pointer = pointer, Position = new Vector2(x, y) });
