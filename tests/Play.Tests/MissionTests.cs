@@ -4,7 +4,14 @@ namespace Quellmoor.Play.Tests;
 
 public sealed class MissionTests : IDisposable
 {
-    private const int HeroTicket = 1000, PetTicket = 3000;
+    private const int HeroTicket = 1000, PetTicket = 3000, Gron = 20022;
+
+    /// <summary>Behind these buttons the mission only begins.</summary>
+    private static readonly UI_NOTIFICATION_TYPE[] halfway =
+    [
+        UI_NOTIFICATION_TYPE.BUTTON_STAT_RANK_CHALLENGE, UI_NOTIFICATION_TYPE.BUTTON_DUNGEON_START, UI_NOTIFICATION_TYPE.BUTTON_ARENA_START,
+        UI_NOTIFICATION_TYPE.BUTTON_DOMINION_MINE,
+    ];
 
     private readonly Player player = new();
 
@@ -13,16 +20,23 @@ public sealed class MissionTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void Missions_show_the_way_to_the_end()
+    public void Missions_show_the_way_to_the_end_and_count_what_is_done_there()
     {
         player.SettleIn();
-        player.Give(new Reward(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1),
-            new Reward(REWARD_TYPE.TOKEN, HeroTicket, 10), new Reward(REWARD_TYPE.TOKEN, PetTicket, 10));
+        player.Give(
+            new(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1), new(REWARD_TYPE.HERO, Gron, 10),
+            new(REWARD_TYPE.TOKEN, HeroTicket, 10), new(REWARD_TYPE.TOKEN, PetTicket, 10), new(REWARD_TYPE.GOLD, 0, 1_000_000),
+            new(REWARD_TYPE.HERO_EXP, 0, 100_000), new(REWARD_TYPE.TRAINING_POINT, 0, 100_000), new(REWARD_TYPE.STAT_POINT, 0, 100),
+            new(REWARD_TYPE.ORB_POINT, 0, 100_000), new(REWARD_TYPE.RELIC, 1, 10));
         var lost = new List<string>();
         // There is no way to a boss before enough Strays are gone, which takes longer.
         foreach (var mission in TableManager.Instance.TutorialTable.Infos
             .Where(static row => row.target_noti is not (UI_NOTIFICATION_TYPE.NONE or UI_NOTIFICATION_TYPE.QUICK_SLOT_BOSS)))
         {
+            if (mission.tutorial_type == TUTORIAL_TYPE.AWAKENING_HERO_DETAIL)
+                player.Give(new Reward(REWARD_TYPE.HERO, mission.target_idx, 10));   // sooner all are awakened at once
+            else if (mission.tutorial_type == TUTORIAL_TYPE.ENHANCE_SPECIAL_WEAPON)
+                Arm(mission.target_idx);
             TutorialManager.Instance.SetTutorial(mission.idx, 0, 0);
             TutorialManager.Instance.StartTutorialGuide();
             var way = new List<string>();
@@ -41,6 +55,9 @@ public sealed class MissionTests : IDisposable
                 isReached &= gacha.GetToggle(mission.target_idx)!.IsOn;
             if (!isReached)
                 lost.Add($"{mission.idx} {mission.tutorial_type} ends after {string.Join(", ", way)} {UIManager.Instance.CurrentWindow}");
+            else if (!halfway.Contains(mission.target_noti) && CountPress() is var counted
+                && counted != (mission.target_noti == UI_NOTIFICATION_TYPE.BUTTON_GACHA_10 ? 10 : 1))
+                lost.Add($"{mission.idx} {mission.tutorial_type} counts {counted} for a press");
             TutorialManager.Instance.SkipTutorialGuide();
             GoHome();
         }
@@ -229,7 +246,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void During_a_boss_a_hidden_way_says_when_and_a_new_team_shows_its_power()
     {
-        const int Blessing = 130, FirstStage = 10001, Gron = 20022;
+        const int Blessing = 130, FirstStage = 10001;
         player.SettleIn();
         player.Give(new Reward(REWARD_TYPE.HERO, Gron, 1));
         Assert.True(Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, FirstStage, DECK_TYPE.IDLE));
@@ -276,6 +293,28 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(player.Errors);
 
         static UiContentsGuideWindow? Find() => UIManager.Instance.FindOpenedWindow<UiContentsGuideWindow>();
+    }
+
+    /// <summary>Gives the heroine her own weapon, with copies of it.</summary>
+    private void Arm(int weapon)
+    {
+        player.Give(new Reward(REWARD_TYPE.EQUIPMENT, weapon, 3));
+        OnlineManager.Instance.SendEquipSpecialEquipment(GameUtil.MAIN_HERO_IDX, weapon, OnlineManager.Instance.OnReceiveEquipSpecialEquipment);
+        player.WaitForAnswers();
+    }
+
+    /// <summary>Presses what the hand points at until something counts for the mission; gives how much.</summary>
+    private int CountPress()
+    {
+        const int Patience = 10;
+        var done = TutorialManager.Instance.CurrentStep;
+        for (var end = Clock.Now + Patience; TutorialManager.Instance.CurrentStep == done && Clock.Now < end; player.Wait(0.5f))
+        {
+            if (Guide.IsOpen(isSelf: false) && Guide.Focus?.Owner is { } next)
+                player.Press(next);
+            player.WaitForAnswers();
+        }
+        return TutorialManager.Instance.CurrentStep - done;
     }
 
     /// <summary>To that mission; gives what the hand points at first.</summary>

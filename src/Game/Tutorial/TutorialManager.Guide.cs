@@ -20,6 +20,9 @@ public sealed partial class TutorialManager
     /// <summary>The step under way has shown the player something.</summary>
     private bool _hasShown;
 
+    /// <summary>What the hand has pointed at last.</summary>
+    private SceneObject? _shown;
+
     /// <summary>There is no way on, and the player has read why.</summary>
     private bool _isBlocked;
 
@@ -53,6 +56,7 @@ public sealed partial class TutorialManager
     private IEnumerator PlayTutorialGuide(TUTORIAL_TYPE type)
     {
         _isBlocked = false;
+        _shown = null;
         if (GetTutorialByScriptableObject<TutorialGuideScript>($"{type}") is { } script)
         {
             script.Initialize();
@@ -216,6 +220,7 @@ public sealed partial class TutorialManager
     private Showing Show(Component control, float seconds)
     {
         _hasShown = true;
+        _shown = control.Owner;
         Window?.SetTarget(control.Owner.Ui);
         return new Showing(control, seconds > 0 ? Clock.Now + seconds : double.PositiveInfinity);
     }

@@ -117,8 +117,9 @@ public sealed partial class TutorialManager
 
     /// <summary>
     /// Diamonds are the player's own: the hand points at what tickets pay, or an advertisement. Somebody can be called with several buttons.
+    /// What opened a page bears the same mark as the button there, which comes next.
     /// </summary>
-    private static UiNotifyTarget? FindFree(UI_NOTIFICATION_TYPE goal) => FindAllVisible(goal).FirstOrDefault(
+    private UiNotifyTarget? FindFree(UI_NOTIFICATION_TYPE goal) => FindAllVisible(goal).OrderBy(target => target.Owner == _shown).FirstOrDefault(
         static target => target.Owner.GetAllBelow<UiCostSlot>().TrueForAll(static price => !price.GetCost().RewardType.IsDiamond()));
 
     private int TabOf(TutorialGuideWaitSelectTabData data) => data.TargetIdx < 0 ? CurrenTargetIdx : data.TargetIdx;
