@@ -17,16 +17,18 @@ public sealed class MineBoardTests : GameTest
         Assert.False(board.SetTileClear(1, 2));
     }
 
-    [Fact]
-    public void A_cave_opens_as_far_as_it_reaches_and_one_falls_through_it()
+    [Theory]
+    [InlineData("DDSSSD")]
+    [InlineData("SSSSSS")]
+    public void A_cave_opens_as_far_as_it_reaches_and_one_falls_through_it(string cave)
     {
-        var board = Load("DDDDDD", "DSSDDD", "DDSSSD", "DDDDDD");
+        var board = Load("DDDDDD", "DSSDDD", cave, "DDDDDD");
         board.SetTileClear(1, 1);
         while (board.StepNextFloor())
         {
         }
         Assert.Equal(3, board.CurrentFloor);
-        Assert.Equal([false, false, true, true, true, false], Enumerable.Range(0, 6).Select(column => board.GetTileSpaced(3, column)));
+        Assert.Equal(cave, string.Concat(Enumerable.Range(0, 6).Select(column => board.GetTileSpaced(3, column) ? 'S' : 'D')));
     }
 
     [Fact]

@@ -98,6 +98,17 @@ public sealed class HeroTests : NetTest
         void Choose(int heroIdx) => window.GetHeroButton(heroIdx)!.Click.Invoke();
     }
 
+    [Fact]
+    public void Another_party_goes_on_the_road_and_is_there_the_next_time()
+    {
+        MeetHeroes();
+        Online.SendChangeHeroDeck(DECK_TYPE.IDLE_2, Online.OnReceiveChangeHeroDeck);
+        FramesUntil(static () => User.IdleDeckType == DECK_TYPE.IDLE_2);
+        Restart();
+        SignIn();
+        Assert.Equal(DECK_TYPE.IDLE_2, User.IdleDeckType);
+    }
+
     /// <summary>Sort order, grade, level and power of two cards; the first is the one that stands in front.</summary>
     [Theory]
     [InlineData(HERO_SORT_TYPE.POWER_DOWN, 200000, 1, 1, 1, 199999, 5, 9, 9)]    // in the order of the deck

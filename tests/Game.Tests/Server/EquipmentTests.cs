@@ -19,7 +19,13 @@ public sealed class EquipmentTests : OwnedTest
         }
         Assert.Equal(4, User.FindEquipmentBagData(Dagger)!.amount);
         Assert.NotEqual(UI_NOTIFICATION_TYPE.NONE, Guide);
-        Online.SendMixEquipment(Dagger, 1, Online.OnReceiveMixEquipment);
+        var bag = Open<UiInventoryPopupWindow>();
+        bag.SetEquipmentDetail(Dagger);
+        bag.OnClickMixEquipment();
+        var forge = UIManager.Instance.FindOpenedWindow<UiEquipmentMixPopupWindow>()!;
+        Assert.Equal([Dagger, BetterDagger], forge.Owner.GetAllBelow<UiEquipmentSlot>()
+            .Where(static slot => slot.Owner.ActiveInHierarchy).Select(static slot => slot.GetReward().Index));
+        forge.OnClickMix();
         FramesUntil(static () => User.FindEquipmentBagData(BetterDagger) is { amount: 1 });
         Assert.Equal(0, User.FindEquipmentBagData(Dagger)!.amount);
     }
@@ -79,9 +85,10 @@ public sealed class EquipmentTests : OwnedTest
     {
         SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 12));
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX, Code<NetMixEquipmentAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, false, heard)));
-        Online.SendEnhanceEquipmentRankAll(EQUIP_TYPE.DAGGER, false, Online.OnReceiveEnhanceEquipmentRankAll);
+        var daggers = Open<UiInventoryPopupWindow>().Owner.GetBelow<UiEquipmentInventoryGroup>()!;
+        daggers.OnClickEnhanceEquipmentRankAll();
         FramesUntil(static () => User.FindEquipmentBagData(Dagger) is { rank: 5 });
-        Online.SendMixEquipmentAll(EQUIP_TYPE.DAGGER, false, Online.OnReceiveMixEquipmentAll);
+        daggers.OnClickMixEquipmentAll();
         FramesUntil(static () => User.FindEquipmentBagData(BetterDagger) is { amount: 2 });
         Assert.Equal(0, User.FindEquipmentBagData(Dagger)!.amount);
     }

@@ -41,6 +41,35 @@ public sealed partial class PromiseTests : OwnedTest
         }
     }
 
+    /// <summary>An awakening shortens it, and the weapon that was made for the hero.</summary>
+    [Theory]
+    [InlineData(Linnea)]
+    [InlineData(Rowen)]
+    public void A_skill_rests_in_a_fight_as_long_as_its_card_says(int hero)
+    {
+        SignIn();
+        User.StatData.SetHeroDatas([new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1, rank = 10 }]);
+        User.StatData.SetHeroEquipDatas([new() { hero_idx = hero, special_equipment_idx = Tables.HeroTableData.FindData(hero)!.special_weapon_idx }]);
+        var actor = Tables.ActorTableData.FindData(Tables.HeroTableData.FindData(hero)!.actor_idx)!;
+        var skill = actor.skill_triggers.Select(static trigger => Tables.SkillTableData.FindData(trigger.SkillIdx)!)
+            .First(static skill => skill.active_type == SKILL_ACTIVE_TYPE.MANUAL);
+
+        new SceneObject("battle").Add<GameManager>().PlayWorld<EmptyWorld>(false);
+        var fighter = GM.GetContexts().GetEntities().CreateEntity(1)!;
+        fighter.AddInfo().SetTableId(hero);
+        fighter.AddAbility().ApplyAbility(User.StatData);
+        GameUtil.ApplyCooldown(fighter, skill, fighter.AddSkillSlot(), isStart: true);
+        var rest = TickController.TickToSecond(fighter.GetSkillSlot()!.CooldownInfos.Single().CurrentCooldownTick);
+        Assert.True(rest < skill.active_cooltime_ratio * GameUtil.RatioToValue);
+
+        var card = Open<UiSkillDetailPopupWindow>();
+        var slot = Make<UiSkillSlot>();
+        slot.SetSkillInfo(hero, actor.idx, skill.idx, SKILL_SLOT_TYPE.MANUAL, null);
+        card.SetSkill(slot);
+        var told = Texts(card.Owner).Select(static text => Rest().Match(text)).First(static match => match.Success);
+        Assert.Equal(rest, float.Parse(told.Groups[1].Value), 1f / TickController.BaseFPS);
+    }
+
     [Theory]
     [InlineData(QUEST_TYPE.ORB_LEVEL, 1, 4, "Reach orb level 4")]
     [InlineData(QUEST_TYPE.PLAYER_GRADE, 1, 3, "Reach grade D")]
@@ -64,4 +93,14 @@ public sealed partial class PromiseTests : OwnedTest
 
     [GeneratedRegex(@"at awakening (\d+)")]
     private static partial Regex Awakening();
+
+    [GeneratedRegex(@"Every .*?([\d.]+)<")]
+    private static partial Regex Rest();
+
+    private sealed class EmptyWorld : EntityWorld
+    {
+        public override void CreateActor() { }
+
+        public override void CreateSystem() { }
+    }
 }

@@ -8,6 +8,7 @@ public sealed class VillageTests : NetTest
 {
     private const int Linnea = 10000, Rowen = 20005, Mora = 20013;
     private const int SwordErrand = 33;   // asks for two heroes of grade 2, for an hour
+    private const int HardErrand = 102;   // of grade 5, for eight
 
     private static UserManager User => UserManager.Instance;
 
@@ -58,12 +59,12 @@ public sealed class VillageTests : NetTest
     }
 
     [Fact]
-    public void Two_heroes_with_the_right_weapon_and_grade_bring_three_times_as_much()
+    public void Two_heroes_bring_as_much_again_for_the_right_weapon_and_once_more_for_the_grade()
     {
         Begin(static data =>
         {
             data.player.dispatch_level = 3;
-            data.dispatchSlotList = [Errand(1, SwordErrand), Errand(2, SwordErrand), Errand(3, SwordErrand)];
+            data.dispatchSlotList = [Errand(1, SwordErrand), Errand(2, HardErrand), Errand(3, SwordErrand)];
             data.heroList.AddRange([Owned(BAG_TYPE.HERO, Rowen), Owned(BAG_TYPE.HERO, Mora)]);
         }, clearedStage: 10030);
         Assert.False(Send(1, Linnea, Linnea).IsOk);
@@ -74,14 +75,42 @@ public sealed class VillageTests : NetTest
         ServerTime.Ahead = TimeSpan.FromMinutes(59);
         Assert.False(Collect(1).IsOk);
         ServerTime.Ahead = TimeSpan.FromMinutes(60);
-        var home = Collect(1);
-        var errand = TableManager.Instance.DispatchMissionTableData.FindData(SwordErrand)!;
-        Assert.Equal(
-            errand.reward_list.Select(static reward => (reward.RewardType, reward.Index, reward.Amount * 3)),
-            home.rewardList.ToRewards(false).Select(static reward => (reward.RewardType, reward.Index, reward.Amount)));
-        Assert.Equal(0, Assert.Single(home.dispatchSlotList).dispatch_level);
-        Assert.Equal(errand.exp, Saved(User.Pid).player.dispatch_exp);
+        var exp = CollectTimes(3, 1, SwordErrand);
+        Assert.Equal(exp, Saved(User.Pid).player.dispatch_exp);
         Assert.False(Collect(1).IsOk);
+        Assert.True(Send(2, Linnea, Rowen).IsOk);
+        ServerTime.Ahead += TimeSpan.FromHours(8);
+        CollectTimes(2, 2, HardErrand);
+
+        int CollectTimes(int times, int slot, int mission)
+        {
+            var home = Collect(slot);
+            var errand = TableManager.Instance.DispatchMissionTableData.FindData(mission)!;
+            Assert.Equal(
+                errand.reward_list.Select(reward => (reward.RewardType, reward.Index, reward.Amount * times)),
+                home.rewardList.ToRewards(false).Select(static reward => (reward.RewardType, reward.Index, reward.Amount)));
+            Assert.Equal(0, Assert.Single(home.dispatchSlotList).dispatch_level);
+            return errand.exp;
+        }
+    }
+
+    /// <summary>The place that becomes free still knows who stood there.</summary>
+    [Fact]
+    public void Who_was_chosen_for_an_errand_can_stay_at_home_after_all()
+    {
+        Begin(static data => data.heroList.AddRange([Owned(BAG_TYPE.HERO, Rowen), Owned(BAG_TYPE.HERO, Mora)]));
+        EnterMainScene();
+        var window = Open<UiDispatchFormationPopupWindow>();
+        window.Setup(1, SwordErrand);
+        var heroes = window.Owner.GetAllBelow<UiHeroDispatchSlot>();
+        foreach (var hero in (int[])[Mora, Rowen])
+            heroes.FindLast(slot => slot.HeroIdx == hero)!.OnClickSlot();
+        heroes[0].OnClickSlot();
+        heroes[1].OnClickSlot();
+        heroes.FindLast(static slot => slot.HeroIdx == Linnea)!.OnClickSlot();
+        window.OnClickDispatch();
+        Assert.Equal(1, NetManager.Instance.WaitingCount);
+        FramesUntil(static () => User.DispatchSlotDatas[0] is { hero_idx_0: Rowen, hero_idx_1: Linnea });
     }
 
     [Fact]
