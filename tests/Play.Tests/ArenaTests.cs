@@ -28,10 +28,13 @@ public sealed class ArenaTests : IDisposable
         player.WaitUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>, "a result", 45);
         player.Press("Leave");
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage && Player.IsSeen("Meet an opponent"), "the arena", 60);
-        Assert.Contains(User.ContentsInfo.ArenaNotUpdate.score - score, (int[])[15, -10]);
+        var gained = User.ContentsInfo.ArenaNotUpdate.score - score;
+        Assert.Contains(gained, (int[])[15, -10]);
         Assert.Equal(tickets - 1, Tickets);
         player.Press(Player.FindAll<UiArenaPopupWindow>().Single().MenuTab.GetButton((int)Arena.TAB.RECORD)!.Owner);   // once the curtain is gone
-        player.WaitUntil(static () => Player.FindAll<UiArenaHistorySlotCtrl>().Any(static duel => duel.Owner.ActiveInHierarchy), "the duel in the records", 200);
+        var record = gained > 0 ? "Won" : "Lost";
+        player.WaitUntil(() => Player.FindAll<UiArenaHistorySlotCtrl>().SelectMany(static duel => duel.Owner.GetAllBelow<RichText>())
+            .Any(text => text.Owner.ActiveInHierarchy && text.Text == record), "the duel in the records", 200);
         Assert.Empty(player.Errors);
     }
 }

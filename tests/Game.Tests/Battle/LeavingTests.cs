@@ -192,6 +192,30 @@ public sealed class LeavingTests : NetTest
         Assert.True(IsIn("COOP"));
     }
 
+    /// <summary>The server knows nothing of such a fight; or never says anything.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_fight_that_does_not_count_leads_back_to_the_road(bool isRefused)
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("COOP");
+        FramesUntil(() => IsPlaying() && IsIn("COOP"));
+        if (isRefused)
+        {
+            ((EntityCoopWorld)GM.GetWorld()!).EndBattle();
+            FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+            Assert.Equal(StringId.DOES_NOT_WORK, UiSimpleMessagePopupWindow.Instance!.Message);   // at once
+        }
+        else
+        {
+            BattleEnd.WaitForAnswer();
+        }
+        FramesUntil(() => IsPlaying() && Battles.IsOnStage);
+    }
+
     [Fact]
     public void What_was_reached_while_the_game_was_loading_is_told_on_the_road()
     {
@@ -217,7 +241,7 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
-    public void What_is_said_in_the_town_stays_there()
+    public void What_is_said_in_the_town_stays_there_and_who_leaves_it_is_gone()
     {
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
@@ -231,6 +255,8 @@ public sealed class LeavingTests : NetTest
         FramesUntil(() => Texts(Speaker()!.Owner).Contains("over here"));
         Frames(330);
         Assert.DoesNotContain("over here", Texts(Speaker()!.Owner));
+        ann.Tell("leaveWorld", []);
+        FramesUntil(() => Speaker() is null);
 
         Enter("ARENA");
         FramesUntil(() => IsPlaying() && IsIn("ARENA"));

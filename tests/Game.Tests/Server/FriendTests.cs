@@ -75,9 +75,14 @@ public sealed class FriendTests : NetTest
         Assert.Equal(me, (long)guest.Hear("friendAccepted")["pid"]!);
         Assert.Equal((1, 0), (FriendUtil.GetFriendCount(), FriendUtil.GetRequestCount()));
 
+        EnterMainScene();
+        var list = Open<UiFriendPopupWindow>();
+        FramesUntil(IsListed);
         guest.Ask("rejectFriend", new JsonObject { ["friendPid"] = me });
-        FramesUntil(static () => FriendUtil.GetFriendCount() == 0);
+        FramesUntil(() => !IsListed());
         Assert.Empty(Ask<NetListFriend>((ask, callback) => ask.Send(callback)).friendList);
+
+        bool IsListed() => Texts(list.Owner).Contains("Gast");
     }
 
     [Fact]

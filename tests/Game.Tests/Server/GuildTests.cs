@@ -118,6 +118,22 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void The_founder_changes_what_the_guild_says_of_itself()
+    {
+        Begin(Fee);
+        Found("Heron");
+        SignIn();
+        EnterMainScene();
+        var hub = Open<UiGuildBasePopupWindow>();
+        FramesUntil(static () => GuildHandler.Instance.GetMyGuildRole() == GUILD_ROLE.MASTER);
+        hub.OnClickModifyButton();
+        var settings = UIManager.Instance.FindOpenedWindow<UiGuildModifyPopupWindow>()!;
+        settings.Owner.GetBelow<InputField>()!.Text = "Fishers welcome";
+        settings.OnClickUpdateGuildData();
+        FramesUntil(() => Texts(hub.Owner).Contains("Fishers welcome"));
+    }
+
+    [Fact]
     public void A_new_guild_is_found_by_others_and_all_is_there_after_a_restart()
     {
         Begin(Fee);
@@ -480,6 +496,21 @@ public sealed class GuildTests : NetTest
         var mail = Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
             .Single(static mail => mail is { mail_type: (int)MAIL_TYPE.GUILD_BOSS_REWARD, message: "" });
         Assert.Equal((ladder[2].reward_list[0].Index, ladder[2].reward_list[0].Amount - sum), (mail.reward_idx, (long)mail.reward_amount));
+    }
+
+    [Fact]
+    public void The_ladder_of_the_boss_marks_the_steps_that_were_reached()
+    {
+        const int Reached = 2;
+        Begin(0, tickets: 1);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        Fight(Server.Tables.GuildBossRewardTableData.Infos[Reached - 1].require_battle_point, 51001 + (int)Server.Now.DayOfWeek);
+        SignIn();
+        EnterMainScene();
+        var boss = Open<UiGuildBossPopupWindow>();
+        FramesUntil(boss.IsNormalState);
+        boss.OnClickState();
+        Assert.Equal(Reached, boss.Owner.GetAllBelow<UiBossDamageMeterSlot>().Count(static step => step.Owner.Children[0].ActiveInHierarchy));
     }
 
     [Fact]

@@ -267,6 +267,18 @@ public sealed class RaidTests : NetTest
     }
 
     [Fact]
+    public void All_who_went_on_raids_this_week_stand_on_their_board()
+    {
+        SignIn();
+        using var ann = new Visitor(Port, "Ann");
+        Server.Act(() => Server.Store.SetScore(RaidRules.BoardOf(Server.Now), ann.Pid, 5000));
+        EnterMainScene();
+        var raids = Open<UiMultiplayPopupWindow>();
+        raids.OnClickTabButton((int)UiMultiplayPopupWindow.TAB.RANK);
+        FramesUntil(() => Texts(raids.Owner).Contains("Ann"));
+    }
+
+    [Fact]
     public void Nobody_stays_far_behind_who_leads_on_the_road()
     {
         const int Leader = 58, EndOfRoad = 60;
