@@ -69,8 +69,13 @@ public sealed partial class OnlineManager
     /// <summary>Writes something to the guild.</summary>
     public void SendAddGuildBoard(string message, GUILD_BOARD_TYPE type)
     {
-        if (UserManager.Instance.PlayerData is { } player)
-            New<NetAddGuildBoard>().Send((int)type, player.portrait_idx, message, player.border_idx, player.title_idx, OnReceiveAddGuildData);
+        if (UserManager.Instance.PlayerData is not { } player)
+            return;
+        New<NetAddGuildBoard>().Send((int)type, player.portrait_idx, message, player.border_idx, player.title_idx, ev =>
+        {
+            ChattingManager.Instance.NoteHeard(message);
+            OnReceiveAddGuildData(ev);
+        });
     }
 
     /// <summary>Entries of the board before the one with that code, or the latest.</summary>

@@ -10,6 +10,8 @@ public sealed partial class ChattingManager
 
     public void NoteSaid(string text) => _unheard.Add(text.Trim());
 
+    public void NoteHeard(string text) => _unheard.Remove(text.Trim());
+
     /// <summary>Over the next connection none of them comes back.</summary>
     public void LoseUnheard()
     {
@@ -23,11 +25,5 @@ public sealed partial class ChattingManager
         var words = _lostWords;
         _lostWords = "";
         return words;
-    }
-
-    private void NoteHeard(long pid, string text)
-    {
-        if (pid == UserManager.Instance.Pid)
-            _unheard.Remove(text);
     }
 }

@@ -119,7 +119,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     /// <summary>Lines that are there already, and those of blocked players, are passed over.</summary>
     public void AddNetChatInfo(NetChatInfo info, bool isNotify)
     {
-        NoteHeard(info.pid, info.message);
+        if (info.pid == UserManager.Instance.Pid)
+            NoteHeard(info.message);
         var category = ((CHAT_TYPE)info.type).ToCHAT_CATEGORY();
         if (IsBannedPid(info.pid) || GetChatList(category, info.pid) is null || FindChatInfo(category, info.sequenceId) is not null)
             return;
@@ -146,7 +147,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     /// </summary>
     public void AddGuildBoardInfo(NetGuildBoardData info, bool isNotify)
     {
-        NoteHeard(info.pid, info.message);
         var type = (GUILD_BOARD_TYPE)info.type;
         if (info.state == 0 || FindGuildChatInfo(info.serial_code) is not null || type == GUILD_BOARD_TYPE.JOIN_APPLICATION && !IsOfficer())
             return;

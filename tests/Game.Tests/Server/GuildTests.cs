@@ -557,6 +557,19 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void What_the_guild_has_heard_does_not_come_back_with_a_lost_connection()
+    {
+        const string Line = "Hello! ";
+        Begin(Fee);
+        Found("Heron");
+        ChattingManager.Instance.NoteSaid(Line);
+        OnlineManager.Instance.SendAddGuildBoard(Line, GUILD_BOARD_TYPE.TEXT_MESSAGE);
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        NetManager.Instance.Disconnect();
+        Assert.Equal("", ChattingManager.Instance.TakeLostWords());
+    }
+
+    [Fact]
     public void Made_up_guilds_grow_by_the_attendance_of_their_members()
     {
         const int Days = 7, Members = 22, ExpOfEach = 100;
