@@ -50,7 +50,10 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
             User.SetRefreshEvent(REFRESH_EVENT_TYPE.CONTENT);
             Add(TellStory, best);
             if (Rows.FirstOrDefault(row => row.stage_idx == best) is { } opened)
+            {
+                opened.noti_types.ForEach(NotificationManager.Instance.RefreshTarget);
                 Open(opened);
+            }
         }
         foreach (var (stageIdx, targets) in _lockedNotifyTargets.Where(entry => entry.Key <= _bestMainStageIdx).ToList())
         {

@@ -83,10 +83,9 @@ public sealed partial class NotificationManager
     public void RefreshMinigame()
     {
         var user = UserManager.Instance;
-        var isOpen = ContentsManager.Instance.HasCompleted(UI_NOTIFICATION_TYPE.TAB_CONTENTS_MINIGAME);
-        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_SANDBAG, isOpen && user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.SANDBAG));
-        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_RACE, isOpen && user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.RACE));
-        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_SURVIVAL, isOpen && user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.SURVIVAL));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_SANDBAG, user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.SANDBAG));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_RACE, user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.RACE));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_SURVIVAL, user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.SURVIVAL));
     }
 
     public void RefreshShop()

@@ -154,11 +154,16 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
             return false;
         foreach (var waiting in _notifyDatas)
         {
-            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting) && !IsLocked(waiting) && !(isNews && IsGrowth(waiting)))
+            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting) && !IsLockedAway(waiting) && !(isNews && IsGrowth(waiting)))
                 return true;
         }
         return false;
     }
+
+    /// <summary>Whether it, or a button on the way to it, is locked.</summary>
+    private static bool IsLockedAway(UI_NOTIFICATION_TYPE type) =>
+        IsLocked(type) || TableManager.Instance.NotificationTableData?.FindData(type) is { } row
+        && (IsLocked(row.parent_type) || IsLocked(row.grandparent_type) || IsLocked(row.great_grandparent_type));
 
     private static bool LeadsTo(UI_NOTIFICATION_TYPE type, UI_NOTIFICATION_TYPE above) =>
         TableManager.Instance.NotificationTableData?.FindData(type) is { } row

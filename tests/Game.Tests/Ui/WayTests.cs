@@ -47,6 +47,27 @@ public sealed class WayTests : GameTest
         Assert.Equal([true, false], tabs.Select(static tab => tab.Owner.Children[0].ActiveSelf));
     }
 
+    [Fact]
+    public void What_waits_behind_a_locked_tab_lights_the_way_there_once_it_opens()
+    {
+        const int Opening = 10018;
+        LoadTables(("Notification", Rows("idx|parent_type|grandparent_type",
+                "TAB_CONTENTS_ARENA|QUICK_SLOT_CONTENTS", "TAB_ARENA_BATTLE|TAB_CONTENTS_ARENA|QUICK_SLOT_CONTENTS")),
+            ("Contents", Rows("stage_idx|noti_types|available_type", $"{Opening}|TAB_CONTENTS_ARENA|ON")));
+        InstallContent();
+        Install("ui/Tested.xml", """
+            <Image with="UiNotifyTarget" UiNotifyTarget.NotificationType="QUICK_SLOT_CONTENTS" UiNotifyTarget.NewIconInstance="@dot"><Image name="dot"/></Image>
+            """);
+        var dot = Templates.Make("Tested", SceneObject.ForCanvas("root"))!.Children[0];
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, Opening - 1, DECK_TYPE.IDLE);
+        ContentsManager.Instance.Initialize();
+        NotificationManager.Instance.AddNotification(UI_NOTIFICATION_TYPE.TAB_ARENA_BATTLE);
+        Assert.False(dot.ActiveSelf);
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, Opening, DECK_TYPE.IDLE);
+        ContentsManager.Instance.UpdateStage();
+        Assert.True(dot.ActiveSelf);
+    }
+
     /// <summary>Else every button would carry a red dot all the time.</summary>
     [Theory]
     [InlineData(false, UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING)]
