@@ -5,7 +5,7 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    private const int NewHero = 20022, Blade = 40121, HeroBox = 3005, ChoiceBox = 2003, SeasonChest = 102101, Diamonds = 2, Feast = 6;
+    private const int NewHero = 20022, Blade = 40121, HeroBox = 3005, GuestBox = 3102, ChoiceBox = 2003, SeasonChest = 102101, Diamonds = 2, Feast = 6;
     private const int MinutesAway = 754;
     private const int Rank = 7;
 
@@ -54,8 +54,7 @@ internal static partial class SampleWindows
         },
         [nameof(UiItemRatioPopupWindow)] = static () =>
         {
-            Find<UiItemRatioPopupWindow>().SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, 0);
-            Find<UiItemRatioPopupWindow>().SetBasePage(101, Rank);
+            Find<UiItemRatioPopupWindow>().SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, GuestBox);
             Show<UiItemRatioPopupWindow>();
         },
         [nameof(UiItemSelectRewardListWindow)] = static () =>

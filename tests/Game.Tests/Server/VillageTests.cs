@@ -228,19 +228,6 @@ public sealed class VillageTests : NetTest
         Assert.False(UIManager.Instance.IsOpenedWindow<UiOrderBaseFloorPopupWindow>());
     }
 
-    [Theory]
-    [InlineData(1, 0)]
-    [InlineData(5, 1)]
-    [InlineData(100, 24)]
-    [InlineData(101, 25)]
-    public void The_hero_hall_shows_the_chances_of_the_very_box_that_it_makes(int level, int page)
-    {
-        PublishTables();
-        var box = TableManager.Instance.OrderBaseProductionTableData.FindData(101, level)!.production_reward[0].Index;
-        var boxes = TableManager.Instance.ItemTableData.Infos.FindAll(static item => item.item_type_detail == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX);
-        Assert.Equal(page, boxes.FindIndex(item => item.idx == box));
-    }
-
     [Fact]
     public void A_relic_wakes_with_its_first_piece_and_makes_everybody_stronger()
     {

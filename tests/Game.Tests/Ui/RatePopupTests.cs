@@ -30,6 +30,20 @@ public sealed class RatePopupTests : GameTest
     }
 
     [Fact]
+    public void A_box_of_the_inn_shows_its_own_odds_and_the_next_better_ones_a_page_further()
+    {
+        Load(("Item", "idx|item_type_detail|item_name_idx\n70|RANDOM_HERO_BOX|10603\n71|BASE_RANDOM_HERO_BOX|1\n72|BASE_RANDOM_HERO_BOX|10604\n73|BASE_RANDOM_HERO_BOX|10605"),
+            ("Equipment", "idx|grade\n1|3"), ("RandomBox", "idx|group_idx|reward|ratio\n1|71|[EQUIPMENT,1,1]|1000000"));
+        var window = Open<UiItemRatioPopupWindow>(window => window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, 72));
+        Assert.Contains("Good", Texts(window.Owner));
+        window.OnClickNextButton();
+        Assert.Contains("Rare", Texts(window.Owner));
+        window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, 71);
+        window.Refresh();
+        Assert.Contains("Crate", Texts(window.Owner));
+    }
+
+    [Fact]
     public void Goods_of_the_day_are_drawn_out_of_ten_thousand_and_prizes_of_an_event_out_of_a_million()
     {
         Load(("Equipment", "idx|grade\n1|3\n2|4"),

@@ -114,11 +114,7 @@ public sealed class UiOrderBaseFloorSlot : Component
         if (OrderBaseManager.Instance.FindOrderBaseData(FLOOR_FIRST) is not { } floor
             || TableManager.Instance.OrderBaseProductionTableData.FindData(FLOOR_FIRST, floor.level) is not { production_reward: [var box, ..] })
             return;
-        UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window =>
-        {
-            window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index);
-            window.SetBasePage(FLOOR_FIRST, floor.level);
-        });
+        UIManager.Instance.OpenWindow<UiItemRatioPopupWindow>(window => window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index));
     }
 
     protected override void OnCreated()

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, IDontForcedQuit
 {
     private const int BASE_MAX_PAGE = 25;
-    private const int LevelsPerPage = 4;
 
     private ITEM_TYPE_DETAIL _itemType;
     private int _itemIndex;
@@ -18,17 +17,15 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
 
     protected override bool IsInMillion => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
 
+    private static List<ItemTable.ItemData> BaseBoxes =>
+        TableManager.Instance.ItemTableData.Infos.FindAll(static item => item.item_type_detail == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX);
+
+    /// <summary>The boxes that a base makes get better with its level: beside the one that is asked for lie the others, a page each.</summary>
     public void SetType(ITEM_TYPE_DETAIL itemType, int index)
     {
         _itemType = itemType;
         _itemIndex = index;
-    }
-
-    /// <summary>The boxes that a base makes get better with its level.</summary>
-    public void SetBasePage(int idx, int level)
-    {
-        if (TableManager.Instance.OrderBaseTableData.FindData(idx) is { } row)
-            _currentPage = level == row.max_level ? BASE_MAX_PAGE : (level - 1) / LevelsPerPage;
+        _currentPage = BaseBoxes.FindIndex(box => box.idx == index);
     }
 
     public override void OnClickPrevButton()
@@ -77,7 +74,7 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
             case ITEM_TYPE_DETAIL.RANDOM_HERO_BOX or ITEM_TYPE_DETAIL.RANDOM_EQUIPMENT_BOX:
                 return TryCollect(tables.ItemTableData.FindData(_itemIndex));
             case ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX:
-                return TryCollect(tables.ItemTableData.Infos.Where(item => item.item_type_detail == _itemType).ElementAtOrDefault(_currentPage));
+                return TryCollect(BaseBoxes.ElementAtOrDefault(_currentPage));
             case ITEM_TYPE_DETAIL.DAILY_SHOP:
                 _textTitle?.Text = StringId.ODDS_OF_GOODS;
                 foreach (var (goods, group) in tables.DailyShopProductListTableData.Infos.Zip(tables.DailyShopProductGroupTableData.Infos))
