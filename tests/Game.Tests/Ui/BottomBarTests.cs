@@ -228,8 +228,12 @@ public sealed class BottomBarTests : NetTest
         settings.OnClickStart();
         UiMessagePopupWindow.Instance!.OnClickOk();
         FramesUntil(() => User.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.GLOVES)?.attr_idx == Gloves);
+        Assert.False(IsBursting());                                          // they are worn
         FramesUntil(() => User.PlayerData!.orb_point < 1000 && !UiMainBottomBar.IsExistTempItem);
         Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
+        FramesUntil(IsBursting);
+
+        bool IsBursting() => bar.Owner.GetAllBelow<Mask>().Any(static mask => mask.Owner.Children is [{ Transform.LocalScale.X: > 1 }, ..]);
     }
 
     [Fact]

@@ -169,8 +169,7 @@ public sealed partial class UiMainBottomBar
         if (FindTempItem() is not { } piece)
             return;
         var isWorn = TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is { } row && FillsEmptyPlace(row);
-        if (isWorn)
-            ChangeCrushingTargetItem(0);
+        ChangeCrushingTargetItem(isWorn ? 0 : piece.attr_idx);
         OnlineManager.Instance.SendOrbEquipmentSelect(isWorn, OnReceiveOrbEquipmentSelect);
     }
 
