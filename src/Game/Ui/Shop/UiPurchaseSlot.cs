@@ -79,7 +79,7 @@ public sealed partial class UiPurchaseSlot : Component
             _onClick?.Invoke(package);
     }
 
-    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(StringId.BUY_EARLIER_FIRST);
+    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(_textBlockPurchase.Text);
 
     public void OnClickNeighbour(int way)
     {
