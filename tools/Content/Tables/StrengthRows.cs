@@ -56,8 +56,8 @@ public static partial class StrengthRows
         }
     }
 
-    /// <summary>"[MAX_HP,3000]"</summary>
-    private static long HitPointsOf(Row status) => long.Parse(status["stat_4"].Split(',', ']')[1]);
+    private static long HitPointsOf(Row status) =>
+        Endurance().Match(status["stat_4"]) is { Success: true } found ? long.Parse(found.Groups[2].Value) : 0;
 
     private static string Multiply(string number) => $"{checked(long.Parse(number) * Factor)}";
 

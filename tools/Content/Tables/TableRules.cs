@@ -54,15 +54,17 @@ public static class TableRules
     /// <summary>Some bosses are weaker than the one before. One with less than a third of his hit points is a number that had no room.</summary>
     private static IEnumerable<string> Bosses(Tables tables)
     {
-        var strengths = tables["ActorStatus"].Rows.ToDictionary(static row => row["idx"], static row => Amount(row["stat_4"]) * Amount(row["stat_5"]));
-        var bosses = tables["StageScenarioInfo"].Rows.Where(static row => row.Number("boss_base_status_idx") > 0)
-            .ToDictionary(static row => row["stage_idx"], row => strengths[row["boss_base_status_idx"]]);
+        var bosses = (from info in tables["StageScenarioInfo"].Rows
+                      join status in tables["ActorStatus"].Rows on info["boss_base_status_idx"] equals status["idx"]
+                      select (Stage: info["stage_idx"], HitPoints: Amount(status["stat_4"]) * Amount(status["stat_5"]))).ToList();
         return from stage in tables["Stage"].Rows
-               where stage.Number("prev_stage_idx") > 0 && bosses[stage["idx"]] < bosses[stage["prev_stage_idx"]] / 3
-               select $"{stage.Place}: the boss of stage {stage["idx"]} has less than a third of the hit points of the one before";
+               join boss in bosses on stage["idx"] equals boss.Stage
+               join before in bosses on stage["prev_stage_idx"] equals before.Stage
+               where boss.HitPoints < before.HitPoints / 3
+               select $"{stage.Place}: the boss of stage {boss.Stage} has less than a third of the hit points of the one before";
 
         // "[MAX_HP,3000]"
-        static decimal Amount(string stat) => stat.Length > 0 ? Number(stat.Split(',', ']')[1]) : 0;
+        static decimal Amount(string stat) => stat.Split(',', ']') is [_, var amount, ..] ? Number(amount) : 0;
     }
 
     /// <summary>A stage tells a story or explains what it opens, not both at once; a button waits for one stage only.</summary>
