@@ -86,16 +86,17 @@ public static unsafe class Batcher
         AddMask(mesh, place, Kind.MaskOff);
     }
 
-    /// <summary>Sends everything gathered so far to the present target, whose size in pixels is given.</summary>
-    internal static void Flush(Vector2 size)
+    /// <summary>Sends everything gathered so far to the present target, which shows this part of the plane, in pixels.</summary>
+    internal static void Flush(Rect seen)
     {
         if (steps.Count == 0)
             return;
         var start = Stopwatch.GetTimestamp();
         Prepare();
         // Screens are counted from below on the card as here.
-        common!.Set("screen", 2 / size.X, 2 / size.Y, -1, -1);
-        masking!.Set("screen", 2 / size.X, 2 / size.Y, -1, -1);
+        var (scale, corner) = (new Vector2(2) / seen.Size, -Vector2.One - 2 * seen.Min / seen.Size);
+        common!.Set("screen", scale.X, scale.Y, corner.X, corner.Y);
+        masking!.Set("screen", scale.X, scale.Y, corner.X, corner.Y);
         Gl.BindVertexArray(vertexArray);
         Upload(Gl.ArrayBuffer, vertexBuffer, vertices, vertexCount);
         Upload(Gl.ElementArrayBuffer, indexBuffer, indices, indexCount);

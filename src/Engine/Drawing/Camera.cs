@@ -20,14 +20,17 @@ public class Camera : Component
     /// <summary>The first camera that is switched on.</summary>
     public static Camera? Main => cameras.Count > 0 ? cameras[0] : null;
 
+    /// <summary>What it fills, in pixels of the screen: all the room beside it where the window has some, else the viewport.</summary>
+    public Rect Area => Display.Stage ?? new Rect(Viewport.Min * Display.Size, Viewport.Size * Display.Size);
+
     /// <summary>From world units to pixels of the screen.</summary>
-    public Matrix3x2 ToScreen => ToScreenThrough(Viewport);
+    public Matrix3x2 ToScreen => ToScreenThrough(Area);
 
     /// <summary>Finds where a world point lies in the viewport: 0,0 is its lower left, 1,1 its upper right.</summary>
     public Vector2 ToViewport(Vector3 world)
     {
         var pixel = Vector2.Transform(new Vector2(world.X, world.Y), ToScreen);
-        return (pixel / Display.Size - Viewport.Min) / Viewport.Size;
+        return (pixel - Area.Min) / Area.Size;
     }
 
     public Vector3 ToWorld(Vector2 screen)
@@ -36,10 +39,9 @@ public class Camera : Component
         return new Vector3(Vector2.Transform(screen, back), 0);
     }
 
-    /// <summary>The same as if it filled another part of the screen.</summary>
-    internal Matrix3x2 ToScreenThrough(Rect viewport)
+    /// <summary>The same as if it filled another part of the screen, in pixels.</summary>
+    internal Matrix3x2 ToScreenThrough(Rect area)
     {
-        var area = new Rect(viewport.Min * Display.Size, viewport.Size * Display.Size);
         var scale = area.Height / 2 / Size;
         var position = Owner.Transform.Position;
         var middle = area.Center + new Vector2(0, VerticalOffset * area.Height);
@@ -58,18 +60,18 @@ public class Camera : Component
 
     private unsafe void Draw()
     {
-        if (Viewport == WholeScreen)
+        if (Viewport == WholeScreen || Display.Stage is not null)
         {
             WorldRenderer.DrawAll(ToScreen);
             return;
         }
         // Nothing is seen outside the viewport.
-        Batcher.Flush(Display.Size);
-        var (corner, size) = (Viewport.Min * Display.Size, Viewport.Size * Display.Size);
-        Gl.Scissor((int)corner.X, (int)corner.Y, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
+        Batcher.Flush(Display.Drawn);
+        var area = Area;
+        Gl.Scissor((int)area.Min.X, (int)area.Min.Y, (int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
         Gl.Enable(Gl.ScissorTest);
         WorldRenderer.DrawAll(ToScreen);
-        Batcher.Flush(Display.Size);
+        Batcher.Flush(Display.Drawn);
         Gl.Disable(Gl.ScissorTest);
     }
 }

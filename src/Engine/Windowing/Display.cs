@@ -22,13 +22,18 @@ public enum ScreenKind
 }
 
 /// <summary>
-/// The screen that the game knows: the largest upright one in the middle of the window. What lies beside it shows how the scene goes on.
+/// The screen that the game knows: the largest upright one in the window. A wide window has a stage beside it, where the world is seen as
+/// large as can be; else the screen stands in the middle, and what lies beside it shows how the scene goes on.
 /// </summary>
 public static unsafe class Display
 {
     private const float WidestPhone = 9f / 16;
     private const float WidestTablet = 3f / 4;
     private const float TabletShape = 0.7f;
+
+    /// <summary>So many screens wide is a window that has room for a stage.</summary>
+    private const float WidthWithStage = 2.2f;
+
     private const float NotchShare = 0.045f, LowerEdgeShare = 0.02f;
 
     private static readonly RenderTarget scene = new();
@@ -55,6 +60,23 @@ public static unsafe class Display
 
     public static bool IsTablet => fakeTablet ?? Size.X / Size.Y > TabletShape;
 
+    /// <summary>Whether there is a world to be seen, for which a wide window makes room.</summary>
+    public static bool HasWorld
+    {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
+    }
+
+    /// <summary>The part of the window beside the screen where the world is seen, in pixels of the screen; none when it is seen behind the screen.</summary>
+    public static Rect? Stage { get; private set; }
+
+    /// <summary>What is drawn anew in each frame, in pixels of the screen: itself, with a stage the whole window.</summary>
+    internal static Rect Drawn => Stage is null ? new Rect(Vector2.Zero, Size) : new Rect(-Offset, WindowSize);
+
     /// <summary>Where the screen stands in the window, in pixels from the lower left.</summary>
     internal static Vector2 Offset { get; private set; }
 
@@ -66,14 +88,14 @@ public static unsafe class Display
     /// <summary>Off while nobody looks: drawing is what takes long on a machine without a graphics card.</summary>
     public static bool IsSeen { get; set; } = true;
 
-    private static bool HasSides => WindowSize.X > Size.X;
+    private static bool HasSides => WindowSize.X > Size.X && Stage is null;
 
     /// <summary>Pretends to be another device: a screen of any shape, a notch, a tablet.</summary>
     public static void Fake(Vector2 size, Rect? safeArea = null, bool? isTablet = null)
     {
         Size = size;
         WindowSize = size;
-        Offset = Vector2.Zero;
+        Place();
         fakeSafeArea = safeArea;
         fakeTablet = isTablet;
     }
@@ -90,8 +112,8 @@ public static unsafe class Display
             return null;
         Batcher.BeginFrame();
         DrawWorld();
-        Batcher.Flush(Size);
-        var picture = new Texture("world", (int)Size.X, (int)Size.Y);
+        Batcher.Flush(Drawn);
+        var picture = new Texture("world", (int)Drawn.Width, (int)Drawn.Height);
         picture.Copy(screen);
         return takenWorld = picture;
     }
@@ -102,11 +124,19 @@ public static unsafe class Display
         var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
         WindowSize = new Vector2(width, height);
         Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
-        Offset = new Vector2(MathF.Floor((width - Size.X) / 2), 0);
+        Place();
         fakeTablet = null;
         fakeSafeArea = Kind == ScreenKind.Notch
             ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
             : null;
+    }
+
+    private static void Place()
+    {
+        var free = WindowSize.X - Size.X;
+        var hasStage = HasWorld && WindowSize.X >= WidthWithStage * Size.X;
+        Offset = new Vector2(hasStage ? free : MathF.Floor(free / 2), 0);
+        Stage = hasStage ? new Rect(-free, 0, free, Size.Y) : null;
     }
 
     internal static void Draw()
@@ -118,7 +148,7 @@ public static unsafe class Display
         DrawWorld();
         Canvas.DrawAll();
         HookLists.RunDrawOverlay();
-        Batcher.Flush(Size);
+        Batcher.Flush(Drawn);
         ShowInWindow();
         AtlasPages.ForgetUnused();
     }
@@ -128,9 +158,9 @@ public static unsafe class Display
     {
         if (!HasSides)
             return;
-        Batcher.Flush(Size);
+        Batcher.Flush(Drawn);
         Surroundings.TakeScene(screen, Camera.WholeScreen, isCalm: false);
-        screen.Begin((int)Size.X, (int)Size.Y);
+        screen.Begin((int)Drawn.Width, (int)Drawn.Height);
     }
 
     private static void DrawWorld()
@@ -140,11 +170,11 @@ public static unsafe class Display
         {
             Begin(scene);
             Camera.DrawAll();
-            Batcher.Flush(Size);
+            Batcher.Flush(Drawn);
             // Not cleared: the frame before may shine through.
-            scenes.Begin((int)Size.X, (int)Size.Y);
-            PostEffects.Draw(scene, Camera.Main?.Viewport ?? Camera.WholeScreen);
-            screen.Begin((int)Size.X, (int)Size.Y);
+            scenes.Begin((int)Drawn.Width, (int)Drawn.Height);
+            PostEffects.Draw(scene, Stage is null && Camera.Main is { } eye ? eye.Viewport : Camera.WholeScreen);
+            screen.Begin((int)Drawn.Width, (int)Drawn.Height);
             Copy(scenes, 0, 0);
         }
         else
@@ -153,24 +183,24 @@ public static unsafe class Display
         }
         if (!HasSides || Camera.Main is not { } camera || takenWorld is { IsDestroyed: false })
             return;
-        Batcher.Flush(Size);
+        Batcher.Flush(Drawn);
         Surroundings.TakeScene(screen, camera.Viewport, isCalm: true);
         Surroundings.TakeLandscape(camera);
-        screen.Begin((int)Size.X, (int)Size.Y);
+        screen.Begin((int)Drawn.Width, (int)Drawn.Height);
     }
 
     /// <summary>Copies a whole screen into what is drawn at present.</summary>
     private static void Copy(RenderTarget source, int x, int y)
     {
         source.ReadFrom();
-        var (width, height) = ((int)Size.X, (int)Size.Y);
+        var (width, height) = ((int)Drawn.Width, (int)Drawn.Height);
         Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColorBit, Gl.Nearest);
     }
 
     private static void Begin(RenderTarget target)
     {
         var start = Stopwatch.GetTimestamp();
-        target.Begin((int)Size.X, (int)Size.Y);
+        target.Begin((int)Drawn.Width, (int)Drawn.Height);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit | Gl.StencilBit);
         Graphics.CountDriverTime(start);
@@ -184,7 +214,7 @@ public static unsafe class Display
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         if (HasSides)
             Surroundings.Draw();
-        Copy(screen, (int)Offset.X, (int)Offset.Y);
+        Copy(screen, (int)(Offset.X + Drawn.Min.X), (int)(Offset.Y + Drawn.Min.Y));
         if (pictureWanted is { } file)
         {
             pictureWanted = null;

@@ -91,8 +91,8 @@ internal static unsafe class Surroundings
         bool DrawLandscape(float from, float width)
         {
             Gl.Scissor((int)from, 0, (int)MathF.Ceiling(width), (int)window.Y);
-            var isAny = WorldRenderer.DrawBeside(camera.ToScreenThrough(Camera.WholeScreen) * Matrix3x2.CreateTranslation(Display.Offset));
-            Batcher.Flush(window);
+            var isAny = WorldRenderer.DrawBeside(camera.ToScreenThrough(new Rect(Display.Offset, Display.Size)));
+            Batcher.Flush(new Rect(Vector2.Zero, window));
             return isAny;
         }
     }

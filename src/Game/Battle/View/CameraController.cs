@@ -23,7 +23,7 @@ public sealed class CameraController : Component
     {
         get
         {
-            var pixels = Camera.Viewport.Size * Display.Size;
+            var pixels = Camera.Area.Size;
             return new Vector2(pixels.X / pixels.Y, 1) * Camera.Size * 2;
         }
     }

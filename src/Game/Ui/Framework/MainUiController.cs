@@ -77,14 +77,18 @@ public sealed partial class MainUiController : Component
         results.SortingOrder = areStatsOpen ? CoveredResultOrder : ResultOrder;
         UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.FitAboveStats(areStatsOpen);
         UIManager.Instance.FindOpenedWindow<UiBattleWindow>()?.FitPauseAboveStats(areStatsOpen);
-        UiUtil.GroupHpBar.SetActive(isVisible);
-        UiUtil.GroupDamage.SetActive(isVisible);
+        var isWorldVisible = isVisible || Display.Stage is not null;
+        UiUtil.GroupHpBar.SetActive(isWorldVisible);
+        UiUtil.GroupDamage.SetActive(isWorldVisible);
         _mainCamera ??= Scenes.Find<Camera>();
-        _mainCamera?.Enabled = isVisible;
+        _mainCamera?.Enabled = isWorldVisible;
     }
+
+    protected override void OnDestroyed() => Display.HasWorld = false;
 
     protected override void OnCreated()
     {
+        Display.HasWorld = true;
         MainCanvas = Canvas("MainCanvas", MainOrder);
         FullScreenPopupCanvas = Canvas("FullScreenPopupCanvas", FullScreenOrder);
         _stableCanvas = Canvas("StableCanvas", StableOrder);
