@@ -34,6 +34,9 @@ public class Canvas : Component
     /// <summary>A wide window repeats at its sides what is drawn up to here, without anything that lies on top of it.</summary>
     public bool IsScenery { get; set; }
 
+    /// <summary>A wide window has more of it: it reaches over the stage.</summary>
+    public bool IsOverStage { get; set; }
+
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
     {
@@ -101,7 +104,11 @@ public class Canvas : Component
     {
         var inTurn = Sorted;
         for (var i = 0; i < inTurn.Count; i++)
+        {
+            Display.Clip(isStageSeen: inTurn[i].Root.IsInWorld);
             inTurn[i].Draw();
+        }
+        Display.Clip(isStageSeen: true);
     }
 
     /// <summary>Finds what lies at a place on the screen and can be hit, the uppermost first.</summary>
@@ -158,6 +165,8 @@ public class Canvas : Component
 
     private void FitToScreen()
     {
+        if (IsOverStage)
+            Owner.Ui.OffsetMin = Owner.Ui.OffsetMin with { X = Display.Drawn.Min.X / PixelsPerUnit };
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;
@@ -221,6 +230,12 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
+        if (parts.Canvas is { IsOverStage: true } && Display.Clip(isStageSeen: true))
+        {
+            DrawBelow(at, alpha, isTop);
+            Display.Clip(isStageSeen: false);
+            return;
+        }
         if (parts.Group is { IsOn: true } group)
             alpha = group.IgnoresParents ? group.Alpha : alpha * group.Alpha;
         var mask = parts.Mask is { IsOn: true } ? parts.Mask : null;

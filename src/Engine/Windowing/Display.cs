@@ -43,6 +43,7 @@ public static unsafe class Display
     private static bool? fakeTablet;
     private static string? pictureWanted;
     private static Texture? takenWorld;
+    private static bool isAllSeen = true;
 
     /// <summary>Set before the window opens: it tries how other screens look.</summary>
     public static ScreenKind Kind { get; set; }
@@ -75,7 +76,7 @@ public static unsafe class Display
     public static Rect? Stage { get; private set; }
 
     /// <summary>What is drawn anew in each frame, in pixels of the screen: itself, with a stage the whole window.</summary>
-    internal static Rect Drawn => Stage is null ? new Rect(Vector2.Zero, Size) : new Rect(-Offset, WindowSize);
+    internal static Rect Drawn => new(Stage is null ? Vector2.Zero : -Offset, Stage is null ? Size : WindowSize);
 
     /// <summary>Where the screen stands in the window, in pixels from the lower left.</summary>
     internal static Vector2 Offset { get; private set; }
@@ -151,6 +152,21 @@ public static unsafe class Display
         Batcher.Flush(Drawn);
         ShowInWindow();
         AtlasPages.ForgetUnused();
+    }
+
+    /// <summary>Only some canvases are seen beside the screen, too. Tells whether that has changed.</summary>
+    internal static bool Clip(bool isStageSeen)
+    {
+        if (Stage is null || isStageSeen == isAllSeen)
+            return false;
+        isAllSeen = isStageSeen;
+        Batcher.Flush(Drawn);
+        Gl.Scissor((int)Offset.X, 0, (int)Size.X, (int)Size.Y);
+        if (isAllSeen)
+            Gl.Disable(Gl.ScissorTest);
+        else
+            Gl.Enable(Gl.ScissorTest);
+        return true;
     }
 
     /// <summary>Without a world the sides show what a canvas has drawn so far.</summary>

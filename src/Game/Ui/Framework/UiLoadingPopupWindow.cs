@@ -130,7 +130,7 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         // It opens on the whole picture, not on parts of it.
         for (var waited = 0f; waited < LOADING_DELAY && Sprites.AreBeingRead; waited += Clock.Delta)
             yield return null;
-        _rectMaskEnvironment.Resize(new Vector2(_rectMaskSize), LOADING_DELAY).SetEase(Ease.OutBack);
+        _rectMaskEnvironment.Resize(new Vector2(Math.Max(_rectMaskSize, Owner.Ui.Size.Length())), LOADING_DELAY).SetEase(Ease.OutBack);
         yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
         _loadingState = LOADING_STATE.IDLE;
     }
