@@ -34,8 +34,8 @@ public class Canvas : Component
     /// <summary>A wide window repeats at its sides what is drawn up to here, without anything that lies on top of it.</summary>
     public bool IsScenery { get; set; }
 
-    /// <summary>A wide window has more of it: it reaches over the stage.</summary>
-    public bool IsOverStage { get; set; }
+    /// <summary>It reaches over all of a wide window.</summary>
+    public bool IsWide { get; set; }
 
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
@@ -105,10 +105,10 @@ public class Canvas : Component
         var inTurn = Sorted;
         for (var i = 0; i < inTurn.Count; i++)
         {
-            Display.Clip(isStageSeen: inTurn[i].Root.IsInWorld);
+            Display.Clip(isWide: inTurn[i].Root.IsInWorld);
             inTurn[i].Draw();
         }
-        Display.Clip(isStageSeen: true);
+        Display.Clip(isWide: true);
     }
 
     /// <summary>Finds what lies at a place on the screen and can be hit, the uppermost first.</summary>
@@ -163,10 +163,16 @@ public class Canvas : Component
             hits.Add(graphic);
     }
 
+    private void Widen(UiTransform place)
+    {
+        var (min, max) = (Display.Drawn.Min / PixelsPerUnit, (Display.Drawn.Max - Display.Size) / PixelsPerUnit);
+        place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
+    }
+
     private void FitToScreen()
     {
-        if (IsOverStage)
-            Owner.Ui.OffsetMin = Owner.Ui.OffsetMin with { X = Display.Drawn.Min.X / PixelsPerUnit };
+        if (IsWide)
+            Widen(Owner.Ui);
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;
@@ -230,10 +236,10 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
-        if (parts.Canvas is { IsOverStage: true } && Display.Clip(isStageSeen: true))
+        if (parts.Canvas is { IsWide: true } && Display.Clip(isWide: true))
         {
             DrawBelow(at, alpha, isTop);
-            Display.Clip(isStageSeen: false);
+            Display.Clip(isWide: false);
             return;
         }
         if (parts.Group is { IsOn: true } group)

@@ -22,8 +22,8 @@ public enum ScreenKind
 }
 
 /// <summary>
-/// The screen that the game knows: the largest upright one in the window. A wide window has a stage beside it, where the world is seen as
-/// large as can be; else the screen stands in the middle, and what lies beside it shows how the scene goes on.
+/// The screen that the game knows: the largest upright one in the window. In a wide window it makes room for a stage, on which the world is
+/// seen. Without a world it stands in the middle. What lies beside it in a narrower window shows how the scene goes on.
 /// </summary>
 public static unsafe class Display
 {
@@ -31,8 +31,8 @@ public static unsafe class Display
     private const float WidestTablet = 3f / 4;
     private const float TabletShape = 0.7f;
 
-    /// <summary>So many screens wide is a window that has room for a stage.</summary>
-    private const float WidthWithStage = 2.2f;
+    /// <summary>From so many screens on, a window is wide.</summary>
+    private const float WideWindow = 2.2f;
 
     private const float NotchShare = 0.045f, LowerEdgeShare = 0.02f;
 
@@ -75,8 +75,8 @@ public static unsafe class Display
     /// <summary>The part of the window beside the screen where the world is seen, in pixels of the screen; none when it is seen behind the screen.</summary>
     public static Rect? Stage { get; private set; }
 
-    /// <summary>What is drawn anew in each frame, in pixels of the screen: itself, with a stage the whole window.</summary>
-    internal static Rect Drawn => new(Stage is null ? Vector2.Zero : -Offset, Stage is null ? Size : WindowSize);
+    /// <summary>What the scene fills, in pixels of the screen: all of a wide window, else the screen itself.</summary>
+    internal static Rect Drawn => IsWide ? new Rect(-Offset, WindowSize) : new Rect(Vector2.Zero, Size);
 
     /// <summary>Where the screen stands in the window, in pixels from the lower left.</summary>
     internal static Vector2 Offset { get; private set; }
@@ -89,7 +89,9 @@ public static unsafe class Display
     /// <summary>Off while nobody looks: drawing is what takes long on a machine without a graphics card.</summary>
     public static bool IsSeen { get; set; } = true;
 
-    private static bool HasSides => WindowSize.X > Size.X && Stage is null;
+    private static bool IsWide => WindowSize.X >= WideWindow * Size.X;
+
+    private static bool HasSides => WindowSize.X > Size.X && !IsWide;
 
     /// <summary>Pretends to be another device: a screen of any shape, a notch, a tablet.</summary>
     public static void Fake(Vector2 size, Rect? safeArea = null, bool? isTablet = null)
@@ -135,9 +137,8 @@ public static unsafe class Display
     private static void Place()
     {
         var free = WindowSize.X - Size.X;
-        var hasStage = HasWorld && WindowSize.X >= WidthWithStage * Size.X;
-        Offset = new Vector2(hasStage ? free : MathF.Floor(free / 2), 0);
-        Stage = hasStage ? new Rect(-free, 0, free, Size.Y) : null;
+        Stage = HasWorld && IsWide ? new Rect(-free, 0, free, Size.Y) : null;
+        Offset = new Vector2(Stage is null ? MathF.Floor(free / 2) : free, 0);
     }
 
     internal static void Draw()
@@ -154,12 +155,12 @@ public static unsafe class Display
         AtlasPages.ForgetUnused();
     }
 
-    /// <summary>Only some canvases are seen beside the screen, too. Tells whether that has changed.</summary>
-    internal static bool Clip(bool isStageSeen)
+    /// <summary>Only some canvases are seen in the whole of a wide window. Tells whether that has changed.</summary>
+    internal static bool Clip(bool isWide)
     {
-        if (Stage is null || isStageSeen == isAllSeen)
+        if (!IsWide || isWide == isAllSeen)
             return false;
-        isAllSeen = isStageSeen;
+        isAllSeen = isWide;
         Batcher.Flush(Drawn);
         Gl.Scissor((int)Offset.X, 0, (int)Size.X, (int)Size.Y);
         if (isAllSeen)

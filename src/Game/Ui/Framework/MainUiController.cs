@@ -24,6 +24,8 @@ public sealed partial class MainUiController : Component
 
     private Camera? _mainCamera;
     private float _untilKept;
+    private bool _isBattleVisible = true;
+    private bool _hasStage;
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
     private SceneObject _stableWindows;
@@ -65,7 +67,9 @@ public sealed partial class MainUiController : Component
     /// <summary>The bars give way to a show.</summary>
     public void SetActiveStableCanvas(bool value) => _stableCanvas.SetActive(value);
 
-    /// <summary>Nobody draws a battle that is covered. Its window goes on: what waits there must come to its end.</summary>
+    /// <summary>
+    /// Nobody draws a battle that is covered, but for a stage: nothing covers that. Its window goes on: what waits there must come to its end.
+    /// </summary>
     public void ShowBattle(bool isVisible)
     {
         FullScreenPopupCanvas.SetActive(!isVisible);
@@ -77,7 +81,9 @@ public sealed partial class MainUiController : Component
         results.SortingOrder = areStatsOpen ? CoveredResultOrder : ResultOrder;
         UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.FitAboveStats(areStatsOpen);
         UIManager.Instance.FindOpenedWindow<UiBattleWindow>()?.FitPauseAboveStats(areStatsOpen);
-        var isWorldVisible = isVisible || Display.Stage is not null;
+        _isBattleVisible = isVisible;
+        _hasStage = Display.Stage is not null;
+        var isWorldVisible = isVisible || _hasStage;
         UiUtil.GroupHpBar.SetActive(isWorldVisible);
         UiUtil.GroupDamage.SetActive(isWorldVisible);
         _mainCamera ??= Scenes.Find<Camera>();
@@ -112,6 +118,8 @@ public sealed partial class MainUiController : Component
     /// </summary>
     protected override void OnFrame()
     {
+        if (Display.Stage is not null != _hasStage)
+            ShowBattle(_isBattleVisible);
         var isAllSeen = _stableCanvas.ActiveSelf && !FullScreenPopupCanvas.ActiveSelf;
         if (isAllSeen || (_untilKept -= Clock.Delta) > 0)
             return;
