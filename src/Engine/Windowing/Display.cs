@@ -155,10 +155,10 @@ public static unsafe class Display
         AtlasPages.ForgetUnused();
     }
 
-    /// <summary>Only some canvases are seen in the whole of a wide window. Tells whether that has changed.</summary>
+    /// <summary>Beside a stage, most canvases end where the screen does. Tells whether that has changed.</summary>
     internal static bool Clip(bool isWide)
     {
-        if (!IsWide || isWide == isAllSeen)
+        if (Stage is null || isWide == isAllSeen)
             return false;
         isAllSeen = isWide;
         Batcher.Flush(Drawn);
