@@ -115,7 +115,7 @@ public class DrawingTests : EngineTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]     // a title is a canvas itself
-    public void A_wide_window_goes_on_with_the_scene_at_its_sides_without_the_windows_over_it(bool isWorld)
+    public void A_wider_window_goes_on_with_the_scene_at_its_sides_without_the_windows_over_it(bool isWorld)
     {
         if (isWorld)
         {
@@ -129,12 +129,45 @@ public class DrawingTests : EngineTest
             (land.Add<Image>().Texture, land.Get<Image>()!.Color) = (Texture.White, new Color(0, 1, 0));
         }
         Overlay(() => Batcher.Draw(Box(0, 0, 270, 480, new Color(1, 0, 0)), Matrix3x2.Identity, Color.White));
-        var picture = Screen.Photograph(Screen.WidestWidth);
-        Assert.Equal(SKColors.Red, picture.GetPixel(400, Y));
-        foreach (var x in (int[])[5, 260, 540, 795])
+        var picture = Screen.Photograph(2 * Screen.Width);
+        Assert.Equal(SKColors.Red, picture.GetPixel(270, Y));
+        foreach (var x in (int[])[5, 130, 410, 535])
         {
             var side = picture.GetPixel(x, Y);
             Assert.True(side is { Green: > 50, Green: < 200, Red: < 5 }, $"{x}: {side}");
+        }
+    }
+
+    [Fact]
+    public void A_wide_window_has_a_stage_for_the_world_beside_the_screen()
+    {
+        AddCamera();
+        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        var window = SceneObject.ForCanvas("window");
+        window.Add<Canvas>();
+        var (backdrop, banner) = (Fill(new Color(1, 0, 0)), Fill(new Color(0, 0, 1)));
+        backdrop.Ui.SetOffsets(new Vector2(-2000, 0), Vector2.Zero);
+        banner.Ui.SetOffsets(new Vector2(0, 1600), Vector2.Zero);
+        banner.Add<Canvas>().IsWide = true;
+        Display.HasWorld = true;
+        try
+        {
+            var picture = Screen.Photograph(Screen.WidestWidth);
+            Assert.Equal(SKColors.Lime, picture.GetPixel(265, Y));
+            Assert.Equal(SKColors.Red, picture.GetPixel(535, Y));
+            Assert.Equal(SKColors.Blue, picture.GetPixel(265, 40));
+        }
+        finally
+        {
+            Display.HasWorld = false;
+        }
+
+        SceneObject Fill(Color color)
+        {
+            var part = SceneObject.ForCanvas("part", window);
+            part.Ui.SetAnchors(Vector2.Zero, Vector2.One);
+            (part.Add<Image>().Texture, part.Get<Image>()!.Color) = (Texture.White, color);
+            return part;
         }
     }
 
