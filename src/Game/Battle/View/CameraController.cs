@@ -19,14 +19,10 @@ public sealed class CameraController : Component
     private Transform Shaken => field ??= new SceneObject("shake", Owner).Transform;
 
     /// <summary>How much of the world it shows.</summary>
-    public Vector2 ScreenSize
-    {
-        get
-        {
-            var pixels = Camera.Area.Size;
-            return new Vector2(pixels.X / pixels.Y, 1) * Camera.Size * 2;
-        }
-    }
+    public Vector2 ScreenSize => SizeOf(Camera.Area.Size);
+
+    /// <summary>How much of it an upright window would show: fights are the same in windows of any shape.</summary>
+    public Vector2 UprightSize => SizeOf(Camera.Viewport.Size * Display.Size);
 
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
     public float UsualHeight { get; set; }
@@ -75,6 +71,8 @@ public sealed class CameraController : Component
         var lowest = from - below + half;
         return Math.Min(Math.Max(place, lowest), to - half);
     }
+
+    private Vector2 SizeOf(Vector2 pixels) => new Vector2(pixels.X / pixels.Y, 1) * Camera.Size * 2;
 
     /// <summary>A view that is wider than its bounds stays in their middle.</summary>
     private static float Keep(float place, float half, float? min, float? max)

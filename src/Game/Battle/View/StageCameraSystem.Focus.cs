@@ -97,7 +97,7 @@ public sealed partial class StageCameraSystem
             Zoom(0);
         _camera!.Move();
         var place = _camera.Owner.Transform.Position;
-        var size = (_camera.ScreenSize * GameUtil.UnitToPixel).ToInt();
+        var size = (_camera.UprightSize * GameUtil.UnitToPixel).ToInt();
         Bounds = new StageRect(
             (int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
     }

@@ -46,7 +46,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     /// <summary>Ticks since the stage began to grow.</summary>
     public int ExpandCameraTickCount { get; set; }
 
-    /// <summary>What the camera shows, in points.</summary>
+    /// <summary>What the camera shows in an upright window, in points.</summary>
     public StageRect Bounds { get; private set; }
 
     /// <summary>Whether it looks at somebody or something else for a while.</summary>
