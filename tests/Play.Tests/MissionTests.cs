@@ -37,24 +37,11 @@ public sealed class MissionTests : IDisposable
                 player.Give(new Reward(REWARD_TYPE.HERO, mission.target_idx, 10));   // sooner all are awakened at once
             else if (mission.tutorial_type == TUTORIAL_TYPE.ENHANCE_SPECIAL_WEAPON)
                 Arm(mission.target_idx);
-            TutorialManager.Instance.SetTutorial(mission.idx, 0, 0);
-            TutorialManager.Instance.StartTutorialGuide();
-            var way = new List<string>();
-            var isReached = false;
-            for (player.Wait(1); !isReached && Guide.IsOpen(isSelf: false); player.Wait(0.1f))
-            {
-                if (Guide.Focus?.Owner is not { } next)
-                    continue;
-                way.Add(next.Name);
-                isReached = NotificationManager.Instance.FindTargetAll(mission.target_noti)
-                    ?.Exists(target => target.Place == next) == true;
-                if (!isReached)
-                    player.Press(next);
-            }
+            var isReached = Follow(mission.idx, 0, mission.target_noti, out var way);
             if (UIManager.Instance.FindOpenedWindow<UiGachaPopupWindow>() is { } gacha)
                 isReached &= gacha.GetToggle(mission.target_idx)!.IsOn;
             if (!isReached)
-                lost.Add($"{mission.idx} {mission.tutorial_type} ends after {string.Join(", ", way)} {UIManager.Instance.CurrentWindow}");
+                lost.Add($"{mission.idx} {mission.tutorial_type} ends after {way} {UIManager.Instance.CurrentWindow}");
             else if (!halfway.Contains(mission.target_noti) && CountPress() is var counted
                 && counted != (mission.target_noti == UI_NOTIFICATION_TYPE.BUTTON_GACHA_10 ? 10 : 1))
                 lost.Add($"{mission.idx} {mission.tutorial_type} counts {counted} for a press");
@@ -63,6 +50,25 @@ public sealed class MissionTests : IDisposable
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
         Assert.Empty(player.Errors);
+    }
+
+    /// <summary>On another tab or banner, with some of the heroes only, at what is too dear, and with somebody out on the first errand.</summary>
+    [Fact]
+    public void Ways_lead_to_the_end_however_windows_were_left()
+    {
+        const int Spring = 10031;
+        player.SettleIn();
+        player.Reach(Spring);
+        player.Give(new(REWARD_TYPE.TOKEN, HeroTicket, 10), new(REWARD_TYPE.TRAINING_POINT, 0, 30));
+        foreach (var (mission, round) in ((int, int)[])[(20, 0), (60, 0), (80, 0), (140, 0), (210, 0), (290, 0), (310, 0), (340, 0), (50, 1)])
+        {
+            LookAround();
+            Assert.True(Follow(mission, round, TableUtil.GetTutorialData(round, mission)!.target_noti, out var way), $"{mission} ends after {way}");
+            player.Wait(2);
+            Assert.True(Guide.HasTarget, $"{mission} leads to what cannot be pressed");
+            TutorialManager.Instance.SkipTutorialGuide();
+            GoHome();
+        }
     }
 
     /// <summary>Ten pets at once would cost diamonds.</summary>
@@ -315,6 +321,50 @@ public sealed class MissionTests : IDisposable
             player.WaitForAnswers();
         }
         return TutorialManager.Instance.CurrentStep - done;
+    }
+
+    private void LookAround()
+    {
+        Visit<UiHeroListPopupWindow>("Bow");
+        Visit<UiGrowthPopupWindow>("x100");
+        Visit<UiGrowthRankUpWindow>("Traits");
+        Visit<UiTrainingPopupWindow>("x100");
+        Visit<UiArenaPopupWindow>("Ranking");
+        UIManager.Instance.OpenWindow<UiGachaPopupWindow>();
+        player.Press(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.BUTTON_GACHA_BANNER_RIGHT)!.Owner);
+        player.Close();
+        player.Change(static account =>
+        {
+            var errand = account.Data.dispatchSlotList[0];
+            errand.dispatch_level = 1;
+            errand.dispatch_date = account.Now;
+            errand.hero_idx_0 = errand.hero_idx_1 = GameUtil.MAIN_HERO_IDX;
+        });
+
+        void Visit<T>(string page) where T : UiBaseWindow
+        {
+            UIManager.Instance.OpenWindow<T>();
+            player.Press(page);
+            player.Close();
+        }
+    }
+
+    /// <summary>Presses what the hand points at, up to the button that the mission is about; whether it comes there.</summary>
+    private bool Follow(int mission, int round, UI_NOTIFICATION_TYPE goal, out string way)
+    {
+        TutorialManager.Instance.SetTutorial(mission, 0, round);
+        TutorialManager.Instance.StartTutorialGuide();
+        way = "";
+        for (player.Wait(1); Guide.IsOpen(isSelf: false); player.Wait(0.1f))
+        {
+            if (Guide.Focus?.Owner is not { } next)
+                continue;
+            way += $"{next.Name} ";
+            if (NotificationManager.Instance.FindTargetAll(goal)?.Exists(target => target.Place == next) == true)
+                return true;
+            player.Press(next);
+        }
+        return false;
     }
 
     /// <summary>To that mission; gives what the hand points at first.</summary>

@@ -179,8 +179,9 @@ public sealed class Player : IDisposable
     /// <summary>Wakes all springs before that one.</summary>
     public void Reach(int stageIdx) => Change(account =>
     {
-        var last = account.Tables.StageTableData.Infos.Find(stage => stage.next_stage_idx == stageIdx)!;
-        account.Data.stageClearList = [new() { pid = account.Pid, stage_group_idx = last.stage_group_idx, stage_idx = last.idx }];
+        var road = account.Tables.StageTableData.Infos.Where(stage => stage.stage_type == STAGE_TYPE.MAIN && stage.idx < stageIdx);
+        account.Data.stageClearList = [.. road.GroupBy(static stage => stage.stage_group_idx).Select(
+            region => new NetStageClearData { pid = account.Pid, stage_group_idx = region.Key, stage_idx = region.Max(static stage => stage.idx) })];
         account.Player.stage_idx = stageIdx;
     });
 

@@ -103,13 +103,21 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>What the player has folded away comes back, and a window may open with this very frame.</summary>
-    private static IEnumerator Uncover(UI_NOTIFICATION_TYPE type)
+    /// <summary>
+    /// What the player has folded away comes back, and a window may open with this very frame. Where it still shows what he looked at last, it
+    /// turns to what the mission is about.
+    /// </summary>
+    private IEnumerator Uncover(UI_NOTIFICATION_TYPE type)
     {
-        if (FindVisible(type) is not null)
+        if (FindVisible(type) is null)
+        {
+            NotificationManager.Instance.FindTarget(type)?.Owner.GetAbove<UiTweenWindowLoading>()?.Unfold();
+            yield return Wait.Seconds(AppearSeconds);
+        }
+        if (FindVisible(type) is { } seen && CanBePressed(seen))
             yield break;
-        NotificationManager.Instance.FindTarget(type)?.Owner.GetAbove<UiTweenWindowLoading>()?.Unfold();
-        yield return Wait.Seconds(AppearSeconds);
+        if (NotificationManager.Instance.FindTarget(type)?.Owner.GetAbove<ITutorialChangeTabWindow>() is { } window && window.IsOpen(isSelf: false))
+            window.TutorialChangeTab(CurrenTargetIdx, 0);
     }
 
     private static UiNotifyTarget? FindVisible(UI_NOTIFICATION_TYPE type) => FindAllVisible(type).FirstOrDefault();

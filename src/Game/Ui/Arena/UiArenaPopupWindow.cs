@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The arena: how the player stands there this season, and a page each for duels, records, the ranking and what it brings.</summary>
-public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
+public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, ITutorialChangeTabWindow, IDontForcedQuit, IBottomRemoveWindow
 {
     private const int ArenaMedal = (int)TOKEN_ID.MILEAGE_ARENA;
 
@@ -35,6 +35,9 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.ARENA, RefreshWindow, null);
 
     public void OnClickShop() => UIManager.Instance.OpenWindow<UiArenaShopPopupWindow>();
+
+    /// <summary>To the duels.</summary>
+    public void TutorialChangeTab(int targetIdx, int purposeIdx) => OpenWindowTab(0);
 
     private void RefreshOwn()
     {

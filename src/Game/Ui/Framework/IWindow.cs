@@ -43,8 +43,8 @@ public interface IAssistantWindow;
 /// <summary>Needs the room above the tabs of the bottom bar for itself.</summary>
 public interface IBottomRemoveWindow;
 
-/// <summary>A mission can ask for one of its tabs.</summary>
-public interface ITutorialChangeTabWindow
+/// <summary>Turns to what a mission is about, however the player has left it.</summary>
+public interface ITutorialChangeTabWindow : IWindow
 {
     void TutorialChangeTab(int targetIdx, int purposeIdx);
 }

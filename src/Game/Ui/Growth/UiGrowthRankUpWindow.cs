@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The grade of the player: trials lead from one to the next, and each opens a trait that can be rolled anew.</summary>
-public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, IAddToEscape, ITutorialChangeTabWindow, IDontForcedQuit
 {
     /// <summary>What the window shows.</summary>
     public enum TAB_TYPE
@@ -79,6 +79,13 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
         _ratioButton.SetActive(tabType == TAB_TYPE.TRAIT);
         _menuTab.SetMenuTab((int)tabType);
         RefreshWindow();
+    }
+
+    /// <summary>To the trials.</summary>
+    public void TutorialChangeTab(int targetIdx, int purposeIdx)
+    {
+        OnClickTab((int)TAB_TYPE.RANK);
+        ShowNextTrial();
     }
 
     /// <summary>The trial of a grade begins at once.</summary>

@@ -72,6 +72,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     /// <summary>For the guide: the hero whom the mission names, or the first whose next level can be paid.</summary>
     public Button? GetSlotButtonToRaise(int target)
     {
+        _heroSorter.ShowAll();
         var shown = _heroSlots.FindAll(static slot => slot.Owner.ActiveSelf);
         if ((shown.Find(slot => IsNamed(slot.GetHeroIdx(), target)) ?? shown.Find(static slot => UserUtil.CanRaiseHero(slot.GetHeroIdx()))
             ?? shown.FirstOrDefault()) is not { } slot)

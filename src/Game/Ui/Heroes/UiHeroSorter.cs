@@ -87,6 +87,9 @@ public sealed partial class UiHeroSorter : Component
     /// <summary>Whether the player looks for heroes with such a weapon.</summary>
     public bool IsWanted(int heroIdx) => EquipType is var type && (type == EQUIP_TYPE.MAX || type == WeaponOf(heroIdx));
 
+    /// <summary>Lets heroes in with any weapon.</summary>
+    public void ShowAll() => _toggleEquipList[^1].IsOn = true;
+
     public void OnValueChangedOwnFilter(bool isOn)
     {
         _ownToggle = isOn;

@@ -49,8 +49,8 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
 
     public void OnClickMissionChance() => UIManager.Instance.OpenWindow<UiDispatchMissionChanceWindow>()?.Setup(_dispatchLevel);
 
-    /// <summary>For missions that point at an errand.</summary>
-    public Button GetFirstSlotButton() => _dispatchSlots[0].ButtonSend;
+    /// <summary>For missions that point at an errand: the first on which nobody is yet.</summary>
+    public Button GetFirstSlotButton() => (Array.Find(_dispatchSlots, static slot => slot.IsFree) ?? _dispatchSlots[0]).ButtonSend;
 
     private void RefreshSlots()
     {
@@ -82,6 +82,8 @@ public sealed class UiDispatchSlot : Component
     private EverySecond _everySecond;
 
     public Button ButtonSend { get; set; }
+
+    public bool IsFree => _objectOffered.ActiveSelf && !_objectBlocked.ActiveSelf;
 
     /// <summary>An errand that nobody knows leaves the slot as it was.</summary>
     public void Setup(NetDispatchSlotData slotData)
