@@ -13,6 +13,8 @@ public sealed partial class UiHeroDetailPopupWindow
     private const float LevelBurst = 0.14f;
     private const float ArrowStart = -173;
     private const float ArrowInset = 25;
+    private const int Blows = 3;   // of each hero
+    private const string RestOfIllust = "idle";
     private const string Monster = "m_";
 
     private static readonly string[] MONSTER_ANIMATION_LIST = ["attack0"];
@@ -27,7 +29,6 @@ public sealed partial class UiHeroDetailPopupWindow
     private CanvasGroup _canvasHero;
     private Button[] _buttonNavigation;
     private Sequence _levelSequence;
-    private string _prefabName = "";
     private bool _isMonster;
     private bool _isIllustAnimating;
     private bool _isSdAnimating;
@@ -91,30 +92,25 @@ public sealed partial class UiHeroDetailPopupWindow
 
     public void SetIllustSpine()
     {
-        _prefabName = UiUtil.FindEquippedHeroCostumeIllustSpine(_selectedHeroIdx);
-        _spineIllust.SetActor(_prefabName, "idle0", matchRectTrans: true);
+        _spineIllust.SetActor(UiUtil.FindEquippedHeroCostumeIllustSpine(_selectedHeroIdx), "idle0", matchRectTrans: true);
         _spineIllust.Mix = Mix;
         if (TableManager.Instance.HeroTableData.FindData(_selectedHeroIdx) is { } hero)
             _spineIllust.Owner.Ui.AnchoredPosition = new Vector2(hero.stand_offset_x, hero.stand_offset_y);
     }
 
-    /// <summary>Heroes greet when they appear and show what they can when they are touched.</summary>
+    /// <summary>Heroes breathe when they appear and show one of their blows when they are touched.</summary>
     public void AnimateIllust(bool isFirst)
     {
-        if (_prefabName.StartsWith("pa_", StringComparison.Ordinal) || _prefabName.StartsWith('i'))
-            Play("idle1");
-        else if (isFirst)
-            _spineIllust.SetAnimation("idle", loop: true);
-        else
-            Play(_prefabName.StartsWith('c') ? $"attack{Dice.Views.Next(0, 3)}" : "attack0");
-
-        void Play(string animation)
+        if (isFirst)
         {
-            if (_spineIllust.Data?.FindAnimation(animation) is null || _spineIllust.Play(animation, loops: false) is not { } entry)
-                return;
-            _isIllustAnimating = true;
-            entry.Completed += _ => OnIllustAnimationComplete();
+            _spineIllust.SetAnimation(RestOfIllust, loop: true);
+            return;
         }
+        var blow = $"attack{Dice.Views.Next(0, Blows)}";
+        if (_spineIllust.Data?.FindAnimation(blow) is null || _spineIllust.Play(blow, loops: false) is not { } entry)
+            return;
+        _isIllustAnimating = true;
+        entry.Completed += _ => OnIllustAnimationComplete();
     }
 
     public void AnimateOpen(bool hasRestart)
@@ -208,7 +204,7 @@ public sealed partial class UiHeroDetailPopupWindow
     private void OnIllustAnimationComplete()
     {
         _isIllustAnimating = false;
-        _spineIllust.SetAnimation(_prefabName.StartsWith('i') ? "idle0" : "idle", loop: true);
+        _spineIllust.SetAnimation(RestOfIllust, loop: true);
     }
 
     private void OnSdAnimationComplete()
