@@ -99,7 +99,7 @@ internal static class DrawingBench
                 times[i] = micros;
                 bytes += GC.GetAllocatedBytesForCurrentThread() - before;
             }
-            Batcher.Flush(Display.Size);
+            Batcher.Flush(Display.Drawn);
             Window.Show();
         }
         Array.Sort(times);
