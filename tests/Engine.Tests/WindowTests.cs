@@ -20,6 +20,25 @@ public class WindowTests : EngineTest
         Assert.Equal(new Rect(Vector2.Zero, Display.Size), Display.SafeArea);
     }
 
+    [Theory]
+    [InlineData(1920, 1032, true)]
+    [InlineData(1366, 728, true)]
+    [InlineData(1280, 976, true)]
+    [InlineData(3440, 1392, true)]
+    [InlineData(1080, 1872, false)]   // an upright monitor
+    [InlineData(1024, 560, false)]    // a tiny one: all its height is needed for the screen
+    public void The_first_window_has_a_stage_where_the_monitor_has_room(int width, int height, bool hasStage)
+    {
+        var first = Window.FirstSize(width, height);
+        Assert.InRange(first.Width, 270, width);
+        Assert.InRange(first.Height, 480, height - 40);
+        Display.HasWorld = true;
+        Fit(first.Width, first.Height, ScreenKind.Phone);
+        var stage = Display.Stage;
+        Display.HasWorld = false;
+        Assert.Equal(hasStage, stage is not null);
+    }
+
     [Fact]
     public void A_notch_takes_its_part_of_the_safe_area()
     {

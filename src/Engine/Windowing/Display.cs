@@ -32,7 +32,7 @@ public static unsafe class Display
     private const float TabletShape = 0.7f;
 
     /// <summary>From so many screens on, a window is wide.</summary>
-    private const float WideWindow = 2.2f;
+    internal const float WideWindow = 2.2f;
 
     private const float NotchShare = 0.045f, LowerEdgeShare = 0.02f;
 

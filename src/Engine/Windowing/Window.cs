@@ -10,6 +10,8 @@ namespace Quellmoor.Engine;
 public static unsafe partial class Window
 {
     private const int SmallestWidth = 270, SmallestHeight = 480;
+    private const int SmallestWideHeight = 540;   // a lower screen is hard to read
+    private const int LargestHeight = 1920;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
     private const ulong ScreenTolerance = FrameLength / 8;
     private const ulong HiddenFrameLength = 100_000_000;
@@ -45,9 +47,7 @@ public static unsafe partial class Window
     /// <summary>Whether a window could be seen here.</summary>
     public static bool FindScreen() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
 
-    /// <summary>
-    /// What the player chose the last time, where the desktop has room for it; at first upright, with most of the height that is left free.
-    /// </summary>
+    /// <summary>What the player chose the last time, where the desktop has room for it.</summary>
     public static (int Width, int Height) BestSize()
     {
         SDL_Rect free;
@@ -56,7 +56,17 @@ public static unsafe partial class Window
         var (width, height) = (Preferences.Get(Width, 0), Preferences.Get(Height, 0));
         if (width >= SmallestWidth && height >= SmallestHeight && width <= free.w && height <= free.h - LargestFrame)
             return (width, height);
-        height = Math.Clamp(free.h * 9 / 10, SmallestHeight, 1920);
+        return FirstSize(free.w, free.h);
+    }
+
+    /// <summary>What nobody has chosen yet, in so much free room: wide, so that the fight is seen large; upright where the monitor is upright or tiny.</summary>
+    internal static (int Width, int Height) FirstSize(int freeWidth, int freeHeight)
+    {
+        var height = Math.Min(freeHeight * 17 / 20, LargestHeight);
+        var width = Math.Min(freeWidth * 9 / 10, height * 16 / 9);
+        if (height >= SmallestWideHeight && width >= Display.WideWindow * height * 9 / 16)
+            return (width, height);
+        height = Math.Clamp(freeHeight * 9 / 10, SmallestHeight, LargestHeight);
         return (height * 9 / 16, height);
     }
 
