@@ -4,15 +4,16 @@ namespace Quellmoor.Scenes;
 public static class CutScenes
 {
     /// <summary>Wider than any screen on which the pictures are shown.</summary>
-    private const float Everywhere = 4000;
+    private const float Everywhere = 6000;
 
     /// <param name="On">Moves along with this layer.</param>
-    private sealed record Layer(string Name, string Picture, float Width, float Height, float X = 0, float Y = 0, string On = "root");
+    /// <param name="GoesOn">A wide window shows it mirrored at the sides, again and again.</param>
+    private sealed record Layer(string Name, string Picture, float Width, float Height, float X = 0, float Y = 0, string On = "root", bool GoesOn = false);
 
     public static readonly (Rig Rig, Figure Figure)[] All =
     [
-        Make("intro_0", [Page("moor"), Page("friends"), Page("night"), Page("hush"), Page("sleep"), Stray("gazer", 260, -70), Stray("mushroom", -290, 30),
-            Stray("ghost", 250, 170), Stray("slime", -20, 150), Page("shore"), Page("linnea"), Flash], """
+        Make("intro_0", [Land("moor"), Page("friends"), Land("night"), Land("hush"), Land("sleep"), Stray("gazer", 260, -70), Stray("mushroom", -290, 30),
+            Stray("ghost", 250, 170), Stray("slime", -20, 150), Land("shore"), Page("linnea"), Flash], """
             idle0 33 once
             moor.s 0:1.24 9.6:1.08; moor.a 0:0 1.2:1 9.6:1 9.7:0; friends.s 0:1.36 9.6:1.1; friends.a 0:0 1.2:1 8.4:1 9.6:0
             night.s 8.4:1.08 18.8:1.2; night.a 8.4:0 9.6:1 18.6:1 18.7:0
@@ -24,7 +25,7 @@ public static class CutScenes
             gazer.y 21.8:-200 23:40 24:0 25:34 26:0; gazer.a 22:0 22.6:1 25:1 26.2:0
             shore.s 25:1.08 33:1.18; shore.a 25:0 26.2:1; linnea.s 25:1.08 33:1.26; linnea.a 25:0 26.2:1; flash.a 31.9:0 33:1
             """),
-        Make("intro_1", [Title("sky"), Title("clouds"), Title("land"), Title("party"), Flash], """
+        Make("intro_1", [Title("sky"), Title("clouds"), Title("land"), Title("party") with { GoesOn = false }, Flash], """
             idle0 7 once
             sky.s 0:1.16 6.5:1; clouds.s 0:1.2 6.5:1; clouds.x 0:-60 6.5:0; land.s 0:1.26 6.5:1; party.s 0:1.5 6.5:1; flash.a 0:1 1.3:0
             """),
@@ -34,12 +35,30 @@ public static class CutScenes
 
     private static Layer Page(string name) => new(name, $"prologue_{name}", Prologue.Width, Prologue.Height);
 
-    private static Layer Title(string name) => new(name, $"title_{name}", TitlePicture.Width, TitlePicture.Height);
+    private static Layer Land(string name) => Page(name) with { GoesOn = true };
+
+    private static Layer Title(string name) => new(name, $"title_{name}", TitlePicture.Width, TitlePicture.Height, GoesOn: true);
 
     private static Layer Stray(string name, float x, float y) => new(name, $"prologue_{name}", Prologue.Stray, Prologue.Stray, x, y, "sleep");
 
     private static (Rig, Figure) Make(string name, Layer[] layers, string animation)
     {
+        var tracks = animation.Split([';', '\n'], StringSplitOptions.TrimEntries);
+        foreach (var land in layers.Where(static layer => layer.GoesOn).ToArray())
+        {
+            var sides = new[] { -2, -1, 1, 2 }.Select(place => land with
+            {
+                Name = $"{land.Name}{place}",
+                X = place * land.Width,
+                Width = place % 2 == 0 ? land.Width : -land.Width,
+                On = land.Name,
+            }).ToArray();
+            var at = Array.IndexOf(layers, land) + 1;
+            layers = [.. layers[..at], .. sides, .. layers[at..]];
+            // It is seen as long as its middle.
+            foreach (var track in tracks.Where(track => track.StartsWith($"{land.Name}.a ", StringComparison.Ordinal)))
+                animation += string.Concat(sides.Select(side => $"; {side.Name}{track[land.Name.Length..]}"));
+        }
         var bones = string.Join("; ", layers.Select(static layer => FormattableString.Invariant($"{layer.Name} {layer.On} {layer.X},{layer.Y}")));
         var pictures = layers.ToDictionary(static layer => layer.Name, static layer => new Dictionary<string, Region>
         {
