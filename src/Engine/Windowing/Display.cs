@@ -83,6 +83,9 @@ public static unsafe class Display
 
     internal static Vector2 WindowSize { get; private set; } = new(1080, 1920);
 
+    /// <summary>Until the window is drawn next.</summary>
+    public static bool IsPictureWanted => pictureWanted is not null;
+
     /// <summary>Of the last one that was asked for.</summary>
     public static bool HasSavedPicture { get; private set; }
 

@@ -64,7 +64,8 @@ public static partial class UiUtil
 
         IEnumerator Tell()
         {
-            yield return null;
+            while (Display.IsPictureWanted)
+                yield return null;
             SetSimpleMessage(Display.HasSavedPicture ? name : StringId.PICTURE_NOT_SAVED);
         }
     }
