@@ -6,6 +6,10 @@ namespace Quellmoor.Engine;
 public class Camera : Component
 {
     internal static readonly Rect WholeScreen = new(0, 0, 1, 1);
+
+    /// <summary>A stage shows no more of the world's height than a viewport of that share would.</summary>
+    private const float HighestOnStage = 0.65f;
+
     private static readonly List<Camera> cameras = [];
 
     /// <summary>Half the height of the view, in world units.</summary>
@@ -22,6 +26,9 @@ public class Camera : Component
 
     /// <summary>What it fills, in pixels of the screen: all the room beside it where the window has some, else the viewport.</summary>
     public Rect Area => Display.Stage ?? new Rect(Viewport.Min * Display.Size, Viewport.Size * Display.Size);
+
+    /// <summary>How much closer it looks than <see cref="Size"/> says: what fills an upright screen would be small on a stage.</summary>
+    public float Closeness => Display.Stage is null ? 1 : Math.Max(1, Viewport.Height / HighestOnStage);
 
     /// <summary>From world units to pixels of the screen.</summary>
     public Matrix3x2 ToScreen => ToScreenThrough(Area);
@@ -42,7 +49,7 @@ public class Camera : Component
     /// <summary>The same as if it filled another part of the screen, in pixels.</summary>
     internal Matrix3x2 ToScreenThrough(Rect area)
     {
-        var scale = area.Height / 2 / Size;
+        var scale = Closeness * area.Height / 2 / Size;
         var position = Owner.Transform.Position;
         var middle = area.Center + new Vector2(0, VerticalOffset * area.Height);
         return new Matrix3x2(scale, 0, 0, scale, middle.X - position.X * scale, middle.Y - position.Y * scale);

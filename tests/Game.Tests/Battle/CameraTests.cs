@@ -137,6 +137,31 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(expected + 0.2f * half, controller.Owner.Transform.Position.Y, 3);
     }
 
+    [Fact]
+    public void A_wide_window_shows_a_fight_closer_with_all_of_its_ground()
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        camera.SetCameraRect(new Rect(0, 0, 100, 10), 0, false);
+        controller.Camera.Size = 8;
+        controller.UsualHeight = 16;   // upright it shows what lies between -6 and 10
+        Display.HasWorld = true;
+        Display.Fit(1600, 900);
+        try
+        {
+            Follow(5000);
+            Tick(2);
+            camera.LateExecute();
+            Assert.InRange(controller.ScreenSize.Y, 8, 12);
+            Assert.Equal(-6, controller.Owner.Transform.Position.Y - controller.ScreenSize.Y / 2, 3);
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Fake(new Vector2(1080, 1920));
+        }
+    }
+
     [Theory]
     [InlineData(40, 1, 17.6f)]
     [InlineData(21, 0.56f, 16.5f)]   // above a high menu there is less to see of the same stage

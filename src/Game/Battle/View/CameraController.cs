@@ -19,7 +19,7 @@ public sealed class CameraController : Component
     private Transform Shaken => field ??= new SceneObject("shake", Owner).Transform;
 
     /// <summary>How much of the world it shows.</summary>
-    public Vector2 ScreenSize => SizeOf(Camera.Area.Size);
+    public Vector2 ScreenSize => SizeOf(Camera.Area.Size) / Camera.Closeness;
 
     /// <summary>How much of it an upright window would show: fights are the same in windows of any shape.</summary>
     public Vector2 UprightSize => SizeOf(Camera.Viewport.Size * Display.Size);
@@ -67,9 +67,20 @@ public sealed class CameraController : Component
     {
         if (min is not { } from || max is not { } to)
             return Keep(place, half, min, max);
+        if (Camera.Closeness > 1 && UsualHeight >= to - from)
+            return KeepAboveGround(place, half, to);
         var below = Math.Max(0, from + UsualHeight - to) * half * 2 / Math.Max(UsualHeight, half * 2);
         var lowest = from - below + half;
         return Math.Min(Math.Max(place, lowest), to - half);
+    }
+
+    /// <summary>A stage is too low for all that an upright screen shows: of that it leaves out sky, never ground on which somebody may stand.</summary>
+    private float KeepAboveGround(float place, float half, float top)
+    {
+        var ground = top - UsualHeight;
+        var lowest = ground + half;
+        var highest = Math.Max(lowest, ground + UsualHeight / Camera.Closeness - half);
+        return Math.Min(Math.Clamp(place, lowest, highest), top - half);
     }
 
     private Vector2 SizeOf(Vector2 pixels) => new Vector2(pixels.X / pixels.Y, 1) * Camera.Size * 2;
