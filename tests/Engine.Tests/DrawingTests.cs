@@ -145,10 +145,11 @@ public class DrawingTests : EngineTest
         AddPicture(new Color(0, 1, 0), "Default", 0, 0);
         var window = SceneObject.ForCanvas("window");
         window.Add<Canvas>();
-        var (backdrop, banner) = (Fill(new Color(1, 0, 0)), Fill(new Color(0, 0, 1)));
+        var (backdrop, banner, warning) = (Fill(new Color(1, 0, 0)), Fill(new Color(0, 0, 1)), Fill(Color.White));
         backdrop.Ui.SetOffsets(new Vector2(-2000, 0), Vector2.Zero);
         banner.Ui.SetOffsets(new Vector2(0, 1600), Vector2.Zero);
         banner.Add<Canvas>().IsWide = true;
+        (warning.Add<Canvas>().IsOnStage, warning.Get<Canvas>()!.StageRise) = (true, -1600);
         Display.HasWorld = true;
         try
         {
@@ -156,6 +157,7 @@ public class DrawingTests : EngineTest
             Assert.Equal(SKColors.Lime, picture.GetPixel(265, Y));
             Assert.Equal(SKColors.Red, picture.GetPixel(535, Y));
             Assert.Equal(SKColors.Blue, picture.GetPixel(265, 40));
+            Assert.Equal((SKColors.White, SKColors.Red), (picture.GetPixel(265, 440), picture.GetPixel(535, 440)));
         }
         finally
         {

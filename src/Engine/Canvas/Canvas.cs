@@ -37,6 +37,12 @@ public class Canvas : Component
     /// <summary>It reaches over all of a wide window.</summary>
     public bool IsWide { get; set; }
 
+    /// <summary>It belongs to the fight: it fills the stage where there is one.</summary>
+    public bool IsOnStage { get; set; }
+
+    /// <summary>By how many units it stands higher there, where nothing else lies above the fight.</summary>
+    public float StageRise { get; set; }
+
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
     {
@@ -169,10 +175,20 @@ public class Canvas : Component
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
     }
 
+    private void MoveToStage(UiTransform place)
+    {
+        if (Display.Stage is { } stage)
+            place.SetOffsets(new Vector2(stage.Min.X / PixelsPerUnit, StageRise), new Vector2((stage.Max.X - Display.Size.X) / PixelsPerUnit, StageRise));
+        else
+            place.SetOffsets(Vector2.Zero, Vector2.Zero);
+    }
+
     private void FitToScreen()
     {
         if (IsWide)
             Widen(Owner.Ui);
+        else if (IsOnStage)
+            MoveToStage(Owner.Ui);
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;
@@ -236,7 +252,7 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
-        if (parts.Canvas is { IsWide: true } && Display.Clip(isWide: true))
+        if (parts.Canvas is { IsWide: true } or { IsOnStage: true } && Display.Clip(isWide: true))
         {
             DrawBelow(at, alpha, isTop);
             Display.Clip(isWide: false);
