@@ -103,7 +103,7 @@ public sealed class BattleHudTests : GameTest
         Hit(entity: 5, "7", DAMAGE_TYPE.HP_RECOVERY);
         Frames(1);
         var before = Stacks.Single().Owner.Transform.Position.X;
-        figure.SetPivotPosition(3 * Vector3.UnitX);
+        figure.SetPosition(3 * Vector3.UnitX);
         Frames(1);
         Assert.Equal(before + 3, Stacks.Single().Owner.Transform.Position.X, 0.01f);
         figure.ThisTransform = null!;

@@ -48,9 +48,6 @@ public class UiBattleHud : Component
     /// <summary>The top of the fighter's head, in points.</summary>
     public Vector2 Head => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) / GameUtil.PixelToUnit + _groupHud.Ui.AnchoredPosition;
 
-    /// <summary>Where the fighter stands; unlike this display it does not shake when he is hit.</summary>
-    public Vector3? FighterPlace => _followRender?.PivotPosition;
-
     /// <summary>Where it shows how the fighter feels.</summary>
     public SceneObject? EmoticonSpot => _emoticonSpot;
 

@@ -46,8 +46,8 @@ public sealed partial class UiBattleWindow
     {
         foreach (var group in _damageGroups.Values)
         {
-            if (TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud) && hud!.FighterPlace is { } place)
-                group.Follow(place);
+            if (TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
+                group.Follow(hud!.Owner.Transform.Position);
         }
     }
 
