@@ -24,6 +24,9 @@ public sealed class CameraController : Component
     /// <summary>How much of it an upright window would show: fights are the same in windows of any shape.</summary>
     public Vector2 UprightSize => SizeOf(Camera.Viewport.Size * Display.Size);
 
+    /// <summary>The lowest that it shows of a road on a stage, in world units; none elsewhere.</summary>
+    public float? Foot { get; set; }
+
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
     public float UsualHeight { get; set; }
 
@@ -67,6 +70,8 @@ public sealed class CameraController : Component
     {
         if (min is not { } from || max is not { } to)
             return Keep(place, half, min, max);
+        if (Foot is { } foot)
+            return Math.Min(Math.Max(place, foot + half), to - half);
         if (Camera.Closeness > 1 && UsualHeight >= to - from)
             return KeepAboveGround(place, half, to);
         var below = Math.Max(0, from + UsualHeight - to) * half * 2 / Math.Max(UsualHeight, half * 2);
