@@ -198,7 +198,7 @@ public sealed partial class StageCameraSystem
             left = Math.Min(left, away);
             right = Math.Max(right, away);
         }
-        var half = _camera.ScreenSize.X / 2;
+        var half = _camera.UprightSize.X / 2;
         var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
         // A party wider than the picture is shown around its middle.
         var lean = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
