@@ -100,9 +100,8 @@ public sealed partial class StageCameraSystem
             Zoom(0);
         _camera!.Foot = FindFoot();
         _camera.Move();
-        var place = _camera.Owner.Transform.Position;
-        Bounds = RectOf(place, _camera.UprightSize);
-        View = RectOf(place, _camera.ScreenSize);
+        Bounds = RectOf(_camera.UprightPlace, _camera.UprightSize);
+        View = RectOf(_camera.Owner.Transform.Position, _camera.ScreenSize);
     }
 
     private static StageRect RectOf(Vector3 place, Vector2 units)
