@@ -8,6 +8,14 @@ public class Panorama : Image
     /// <summary>Follows the name of a picture in that of its rest, which joins it at both ends.</summary>
     private const string Rest = "_beside";
 
+    /// <summary>Reads landscapes that will be seen soon, as much of them as the window shows.</summary>
+    public static void Prepare(params ReadOnlySpan<string> names)
+    {
+        Sprites.Prepare(names);
+        foreach (var name in Display.Drawn.Width > Display.Size.X ? names : [])
+            Sprites.Prepare(name + Rest);
+    }
+
     protected override void Fill(Mesh mesh)
     {
         if (Sprite is null || Sprites.Find(Sprite.Name + Rest) is not { } rest)

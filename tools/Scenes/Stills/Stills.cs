@@ -38,9 +38,10 @@ public static class Stills
     [
         .. new (string Name, Action<Brush> Paint)[]
         {
-            ("moor", Prologue.PaintMoor), ("night", Prologue.PaintNight), ("hush", Prologue.PaintHush), ("sleep", Prologue.PaintSleep),
-            ("shore", Prologue.PaintShore), ("linnea", Prologue.PaintLinnea),
+            ("moor", Prologue.PaintMoor), ("night", Prologue.PaintNight), ("sleep", Prologue.PaintSleep), ("shore", Prologue.PaintShore),
+            ("linnea", Prologue.PaintLinnea),
         }.SelectMany(static layer => Panorama.Stills($"prologue_{layer.Name}", 23, 2, layer.Paint)),
+        .. Panorama.Stills("prologue_hush", 23, 4, Prologue.PaintHush),
         new("prologue_friends", () => Paint(Prologue.Width, Prologue.Height, 23, Prologue.PaintFriends)),
         .. new[] { ("slime", 1.5f), ("mushroom", 1.15f), ("gazer", 1.1f), ("ghost", 1.2f) }.Select(static stray => new Still(
             $"prologue_{stray.Item1}", () => Pictures.Draw(Prologue.Stray, Prologue.Stray, canvas => Prologue.PaintStray(canvas, stray.Item1, stray.Item2)))),
