@@ -96,7 +96,7 @@ public sealed partial class StageCameraSystem
         if (_canManualZoom && _zoomedShare != ShareOfScreen)
             Zoom(0);
         _camera!.Move();
-        var place = _camera.Owner.Transform.Position;
+        var place = _camera.UprightPlace;
         var size = (_camera.UprightSize * GameUtil.UnitToPixel).ToInt();
         Bounds = new StageRect(
             (int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
@@ -185,7 +185,7 @@ public sealed partial class StageCameraSystem
             left = Math.Min(left, away);
             right = Math.Max(right, away);
         }
-        var half = _camera.ScreenSize.X / 2;
+        var half = _camera.UprightSize.X / 2;
         var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
         // A party wider than the picture is shown around its middle.
         var lean = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
