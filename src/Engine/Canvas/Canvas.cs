@@ -34,10 +34,13 @@ public class Canvas : Component
     /// <summary>A wide window repeats at its sides what is drawn up to here, without anything that lies on top of it.</summary>
     public bool IsScenery { get; set; }
 
-    /// <summary>It reaches over all of a wide window.</summary>
+    /// <summary>It reaches over all of a wide window. What has a width of its own keeps it, but is not cut where the screen ends.</summary>
     public bool IsWide { get; set; }
 
-    /// <summary>It belongs to the fight: it fills the stage where there is one.</summary>
+    /// <summary>The same, except where the screen is a menu beside the world: there it ends with the menu.</summary>
+    public bool IsWideOutsideMenu { get; set; }
+
+    /// <summary>It belongs to the fight: it fills the stage where that lies beside the screen.</summary>
     public bool IsOnStage { get; set; }
 
     /// <summary>By how many units it stands higher there, where nothing else lies above the fight.</summary>
@@ -79,6 +82,8 @@ public class Canvas : Component
             return root;
         }
     }
+
+    private bool ReachesOverWindow => IsWide || (IsWideOutsideMenu && !Display.IsMenu);
 
     /// <summary>All canvases that are drawn in a turn of their own, the lowest first.</summary>
     internal static IReadOnlyList<Canvas> Sorted
@@ -171,13 +176,16 @@ public class Canvas : Component
 
     private void Widen(UiTransform place)
     {
-        var (min, max) = (Display.Drawn.Min / PixelsPerUnit, (Display.Drawn.Max - Display.Size) / PixelsPerUnit);
+        if (place.AnchorMin.X == place.AnchorMax.X)
+            return;
+        var reach = ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
+        var (min, max) = (reach.Min / PixelsPerUnit, (reach.Max - Display.Size) / PixelsPerUnit);
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
     }
 
     private void MoveToStage(UiTransform place)
     {
-        if (Display.Stage is { } stage)
+        if (Display.Stage is { } stage && Display.Place != ScreenPlace.Middle)
             place.SetOffsets(new Vector2(stage.Min.X / PixelsPerUnit, StageRise), new Vector2((stage.Max.X - Display.Size.X) / PixelsPerUnit, StageRise));
         else
             place.SetOffsets(Vector2.Zero, Vector2.Zero);
@@ -185,7 +193,7 @@ public class Canvas : Component
 
     private void FitToScreen()
     {
-        if (IsWide)
+        if (IsWide || IsWideOutsideMenu)
             Widen(Owner.Ui);
         else if (IsOnStage)
             MoveToStage(Owner.Ui);
@@ -252,7 +260,7 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
-        if (parts.Canvas is { IsWide: true } or { IsOnStage: true } && Display.Clip(isWide: true))
+        if (parts.Canvas is { ReachesOverWindow: true } or { IsOnStage: true } && Display.Clip(isWide: true))
         {
             DrawBelow(at, alpha, isTop);
             Display.Clip(isWide: false);

@@ -41,6 +41,16 @@ public sealed partial class UiBattleWindow
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
     }
 
+    /// <summary>Heroes who walk on take their numbers along; those of Strays stay where the blow struck.</summary>
+    private void MoveDamages()
+    {
+        foreach (var group in _damageGroups.Values)
+        {
+            if (TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
+                group.Follow(hud!.Owner.Transform.Position);
+        }
+    }
+
     private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;
 
     /// <summary>Before the window hides: nothing would move them there.</summary>
