@@ -101,7 +101,7 @@ public static unsafe class Display
     public static Rect? Stage { get; private set; }
 
     /// <summary>Whether the screen is a menu beside the world.</summary>
-    internal static bool IsMenu => Stage is not null && Place == ScreenPlace.Menu;
+    public static bool IsMenu => Stage is not null && Place == ScreenPlace.Menu;
 
     /// <summary>Whether the screen stands in the middle of the world.</summary>
     internal static bool IsInMiddle => Stage is not null && Place == ScreenPlace.Middle;
