@@ -173,6 +173,34 @@ public class DrawingTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(ScreenPlace.Menu, 530, false)]   // the fight beside a menu stays bright, and can be pressed
+    [InlineData(ScreenPlace.Edge, 530, true)]
+    [InlineData(ScreenPlace.Middle, 265, true)]
+    public void What_lies_behind_a_window_darkens_the_world_round_the_screen(ScreenPlace place, int screenFrom, bool isWorldDark)
+    {
+        AddCamera();
+        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        var shade = SceneObject.ForCanvas("shade", SceneObject.ForCanvas("window").Add<Canvas>().Owner);
+        shade.Ui.SetAnchors(Vector2.Zero, Vector2.One);
+        (shade.Add<Image>().Texture, shade.Get<Image>()!.Color) = (Texture.White, new Color(1, 0, 0));
+        shade.Add<Canvas>().IsWideOutsideMenu = true;
+        (Display.HasWorld, Display.Place) = (true, place);
+        try
+        {
+            var picture = Screen.Photograph(Screen.WidestWidth);
+            var beside = screenFrom - 5;
+            Assert.Equal((isWorldDark ? SKColors.Red : SKColors.Lime, SKColors.Red), (picture.GetPixel(beside, Y), picture.GetPixel(screenFrom + 5, Y)));
+            var hits = new List<Graphic>();
+            PointerEvents.FindAll(new Vector2(beside - screenFrom, Y), hits);
+            Assert.Equal(isWorldDark, hits.Count > 0);
+        }
+        finally
+        {
+            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
+        }
+    }
+
     [Fact]
     public void Effects_change_the_world_and_leave_what_lies_over_it()
     {

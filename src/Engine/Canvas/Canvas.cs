@@ -34,14 +34,20 @@ public class Canvas : Component
     /// <summary>A wide window repeats at its sides what is drawn up to here, without anything that lies on top of it.</summary>
     public bool IsScenery { get; set; }
 
-    /// <summary>It reaches over all of a wide window.</summary>
+    /// <summary>It reaches over all of a wide window. What has a width of its own keeps it, but is not cut where the screen ends.</summary>
     public bool IsWide { get; set; }
 
-    /// <summary>It belongs to the fight: it fills the stage where there is one.</summary>
+    /// <summary>The same, except where the screen is a menu beside the world: there it ends with the menu.</summary>
+    public bool IsWideOutsideMenu { get; set; }
+
+    /// <summary>It belongs to the fight: it fills the stage where that lies beside the screen.</summary>
     public bool IsOnStage { get; set; }
 
     /// <summary>By how many units it stands higher there, where nothing else lies above the fight.</summary>
     public float StageRise { get; set; }
+
+    /// <summary>By how many units it stands higher in the middle of the world: what else would lie above it is at the edges of the window.</summary>
+    public float MiddleRise { get; set; }
 
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
@@ -79,6 +85,8 @@ public class Canvas : Component
             return root;
         }
     }
+
+    private bool ReachesOverWindow => IsWide || (IsWideOutsideMenu && !Display.IsMenu);
 
     /// <summary>All canvases that are drawn in a turn of their own, the lowest first.</summary>
     internal static IReadOnlyList<Canvas> Sorted
@@ -171,24 +179,32 @@ public class Canvas : Component
 
     private void Widen(UiTransform place)
     {
-        var (min, max) = (Display.Drawn.Min / PixelsPerUnit, (Display.Drawn.Max - Display.Size) / PixelsPerUnit);
+        if (place.AnchorMin.X == place.AnchorMax.X)
+            return;
+        var reach = ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
+        var (min, max) = (reach.Min / PixelsPerUnit, (reach.Max - Display.Size) / PixelsPerUnit);
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
     }
 
     private void MoveToStage(UiTransform place)
     {
-        if (Display.Stage is { } stage)
+        if (Display.Stage is { } stage && !Display.IsInMiddle)
             place.SetOffsets(new Vector2(stage.Min.X / PixelsPerUnit, StageRise), new Vector2((stage.Max.X - Display.Size.X) / PixelsPerUnit, StageRise));
         else
             place.SetOffsets(Vector2.Zero, Vector2.Zero);
     }
 
+    private static void Raise(UiTransform place, float rise) =>
+        place.SetOffsets(place.OffsetMin with { Y = rise }, place.OffsetMax with { Y = rise });
+
     private void FitToScreen()
     {
-        if (IsWide)
+        if (IsWide || IsWideOutsideMenu)
             Widen(Owner.Ui);
         else if (IsOnStage)
             MoveToStage(Owner.Ui);
+        if (MiddleRise > 0)
+            Raise(Owner.Ui, Display.IsInMiddle ? MiddleRise : 0);
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;
@@ -252,7 +268,7 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
-        if (parts.Canvas is { IsWide: true } or { IsOnStage: true } && Display.Clip(isWide: true))
+        if (parts.Canvas is { ReachesOverWindow: true } or { IsOnStage: true } && Display.Clip(isWide: true))
         {
             DrawBelow(at, alpha, isTop);
             Display.Clip(isWide: false);

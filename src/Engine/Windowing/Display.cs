@@ -21,9 +21,23 @@ public enum ScreenKind
     Tablet,
 }
 
+/// <summary>Where a wide window has its screen, and what the screen is beside the world.</summary>
+public enum ScreenPlace
+{
+    /// <summary>A menu at the right edge. It can be dark while the world is bright.</summary>
+    Menu,
+
+    /// <summary>The right edge of the picture.</summary>
+    Edge,
+
+    /// <summary>The middle of the picture: the world is seen all round it.</summary>
+    Middle,
+}
+
 /// <summary>
-/// The screen that the game knows: the largest upright one in the window. In a wide window it makes room for a stage, on which the world is
-/// seen. Without a world it stands in the middle. What lies beside it in a narrower window shows how the scene goes on.
+/// The screen that the game knows: the largest upright one in the window. A wide window has a stage, too, on which the world is seen: beside
+/// the screen or all round it. Without a world the screen stands in the middle. What lies beside it in a narrower window shows how the scene
+/// goes on.
 /// </summary>
 public static unsafe class Display
 {
@@ -68,12 +82,29 @@ public static unsafe class Display
         set
         {
             field = value;
-            Place();
+            PlaceScreen();
         }
     }
 
-    /// <summary>The part of the window beside the screen where the world is seen, in pixels of the screen; none when it is seen behind the screen.</summary>
+    /// <summary>How the screen stands in a wide window that shows a world.</summary>
+    public static ScreenPlace Place
+    {
+        get;
+        set
+        {
+            field = value;
+            PlaceScreen();
+        }
+    }
+
+    /// <summary>The part of a wide window where the world is seen, in pixels of the screen; none when it ends where the screen does.</summary>
     public static Rect? Stage { get; private set; }
+
+    /// <summary>Whether the screen is a menu beside the world.</summary>
+    public static bool IsMenu => Stage is not null && Place == ScreenPlace.Menu;
+
+    /// <summary>Whether the screen stands in the middle of the world.</summary>
+    internal static bool IsInMiddle => Stage is not null && Place == ScreenPlace.Middle;
 
     /// <summary>What the scene fills, in pixels of the screen: all of a wide window, else the screen itself.</summary>
     internal static Rect Drawn => IsWide ? new Rect(-Offset, WindowSize) : new Rect(Vector2.Zero, Size);
@@ -101,7 +132,7 @@ public static unsafe class Display
     {
         Size = size;
         WindowSize = size;
-        Place();
+        PlaceScreen();
         fakeSafeArea = safeArea;
         fakeTablet = isTablet;
     }
@@ -130,18 +161,20 @@ public static unsafe class Display
         var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
         WindowSize = new Vector2(width, height);
         Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
-        Place();
+        PlaceScreen();
         fakeTablet = null;
         fakeSafeArea = Kind == ScreenKind.Notch
             ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
             : null;
     }
 
-    private static void Place()
+    private static void PlaceScreen()
     {
         var free = WindowSize.X - Size.X;
-        Stage = HasWorld && IsWide ? new Rect(-free, 0, free, Size.Y) : null;
-        Offset = new Vector2(Stage is null ? MathF.Floor(free / 2) : free, 0);
+        var hasStage = HasWorld && IsWide;
+        var isBeside = hasStage && Place != ScreenPlace.Middle;
+        Offset = new Vector2(isBeside ? free : MathF.Floor(free / 2), 0);
+        Stage = hasStage ? new Rect(-Offset.X, 0, isBeside ? free : WindowSize.X, Size.Y) : null;
     }
 
     internal static void Draw()

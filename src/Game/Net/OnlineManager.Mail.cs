@@ -3,7 +3,9 @@ namespace Quellmoor.Game;
 /// <summary>The mailbox. What a mail brought is in the account before the window hears of it.</summary>
 public sealed partial class OnlineManager
 {
-    public void SendListMail() => New<NetListMail>().Send(static ev => Finish(ev, () => UiUtil.MailWindow?.OnGetListMail(ev)));
+    public void SendListMail(Action<NetListMail> callback) => New<NetListMail>().Send(callback);
+
+    public void OnReceiveListMail(NetListMail ev) => Finish(ev);
 
     public void SendCountNewMails() => New<NetCountNewMails>().Send(static ev => Finish(ev, () =>
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, ev.count > 0)));
@@ -13,7 +15,7 @@ public sealed partial class OnlineManager
     {
         if (!ev.IsOk)
         {
-            SendListMail();
+            UiUtil.MailWindow?.SendMailList();
             return;
         }
         UserManager.Instance.Apply(ev);

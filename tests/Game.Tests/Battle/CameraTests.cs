@@ -162,6 +162,42 @@ public sealed class CameraTests : BattleTest
         }
     }
 
+    /// <summary>What flies turns back at the edges of the picture.</summary>
+    [Fact]
+    public void Rules_know_the_picture_of_an_upright_window_in_windows_of_any_shape()
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        camera.SetCameraRect(new Rect(0, 0, 40, 20), 0, false);
+        var party = Follow(1200).AddFormationMove();
+        var hero = NewActor(x: 200);
+        hero.AddRender().ThisTransform = new SceneObject("hero").Transform;
+        party.Members.Add(hero);
+        var upright = BoundsIn(540, 960, ScreenPlace.Menu);
+        Display.HasWorld = true;
+        try
+        {
+            Assert.Equal(upright, BoundsIn(1600, 900, ScreenPlace.Menu));
+            Assert.Equal(upright, BoundsIn(2560, 1440, ScreenPlace.Middle));
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Place = ScreenPlace.Menu;
+            Display.Fake(new Vector2(1080, 1920));
+        }
+
+        StageRect BoundsIn(int width, int height, ScreenPlace place)
+        {
+            Display.Fit(width, height);
+            Display.Place = place;
+            Tick(200);
+            for (var frame = 0; frame < 20; frame++)
+                camera.LateExecute();
+            return camera.Bounds;
+        }
+    }
+
     [Theory]
     [InlineData(40, 1, 17.6f)]
     [InlineData(21, 0.56f, 16.5f)]   // above a high menu there is less to see of the same stage

@@ -89,15 +89,15 @@ public sealed class BattleFieldTests : WindowTest
         Assert.Equal(words, Texts(Show(BATTLE_TYPE.STAGE, game).Owner).Where(static text => text is "Spring" or "1-1" or "Back"));
 
     [Fact]
-    public void A_pad_that_is_always_seen_comes_back_to_its_place()
+    public void The_pad_lies_round_the_pointer_and_goes_back_to_its_place_if_it_is_always_seen()
     {
         var pad = window.Owner.GetBelow<UiMovePad>()!;
-        var picture = pad.Owner.Children[0];
+        var picture = pad.Owner.GetBelow<Image>()!.Owner;
         Assert.False(picture.ActiveSelf);
         pad.IsAlwaysSeen = true;
         var home = picture.Ui.AnchoredPosition;
         pad.OnPointerDown(new PointerEvent());
-        Assert.NotEqual(home, picture.Ui.AnchoredPosition);
+        Assert.Equal(Vector2.Zero, picture.Ui.WorldBounds.Center);
         pad.OnPointerUp(new PointerEvent());
         Assert.Equal((true, home), (picture.ActiveSelf, picture.Ui.AnchoredPosition));
     }

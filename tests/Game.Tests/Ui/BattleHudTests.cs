@@ -93,6 +93,23 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void Numbers_stay_above_who_walks_on()
+    {
+        var hero = GM.GetEntities().CreateEntity(5)!;
+        hero.AddInfo();
+        var figure = hero.AddRender();
+        figure.ThisTransform = new SceneObject("hero").Transform;
+        Add(ACTOR_TYPE.HERO);
+        Hit(entity: 5, "7", DAMAGE_TYPE.HP_RECOVERY);
+        Frames(1);
+        var before = Stacks.Single().Owner.Transform.Position.X;
+        figure.SetPosition(3 * Vector3.UnitX);
+        Frames(1);
+        Assert.Equal(before + 3, Stacks.Single().Owner.Transform.Position.X, 0.01f);
+        figure.ThisTransform = null!;
+    }
+
+    [Fact]
     public void A_boss_says_how_much_is_left()
     {
         Add(ACTOR_TYPE.BOSS);

@@ -65,6 +65,42 @@ public sealed class ListPagesTests : NetTest
         visitors.ForEach(static visitor => visitor.Dispose());
     }
 
+    /// <summary>Nobody reads "No letters here" before the server has looked, also when the connection breaks first.</summary>
+    [Theory]
+    [InlineData(nameof(UiMailPopupWindow))]
+    [InlineData(nameof(UiMultiplayPopupWindow))]
+    [InlineData(nameof(UiGuildBasePopupWindow))]
+    [InlineData(nameof(UiArenaPopupWindow))]
+    public void A_list_waits_visibly_until_the_server_has_said_what_there_is(string name)
+    {
+        PublishTables();
+        EnterMainScene();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : [];
+        var window = UIManager.Instance.OpenWindow(name)!;
+        Frames(60);
+        AssertWaits();
+        Relay.Meddle = static (_, _) => null;
+        OnlineManager.Instance.SendGetNotices();
+        FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
+        Frames(60);
+        AssertWaits();
+        Relay.Meddle = null;
+        SignIn();
+        FramesUntil(() => !IsSeen("first"));
+        Frames(60);
+        Assert.False(IsSeen("first"));
+
+        void AssertWaits()
+        {
+            Assert.True(IsSeen("first"));
+            Assert.False(IsSeen("empty"));
+        }
+
+        bool IsSeen(string mark) => window.Owner.GetAllBelow<Component>().Exists(part => part.Owner.Name == mark && part.Owner.ActiveInHierarchy);
+    }
+
     /// <summary>At the end of the list, for two seconds.</summary>
     private void Rest()
     {

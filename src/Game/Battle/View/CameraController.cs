@@ -24,6 +24,12 @@ public sealed class CameraController : Component
     /// <summary>How much of it an upright window would show: fights are the same in windows of any shape.</summary>
     public Vector2 UprightSize => SizeOf(Camera.Viewport.Size * Display.Size);
 
+    /// <summary>Where its middle would be there.</summary>
+    public Vector3 UprightPlace { get; private set; }
+
+    /// <summary>The lowest that it shows of a road on a stage, in world units; none elsewhere.</summary>
+    public float? Foot { get; set; }
+
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
     public float UsualHeight { get; set; }
 
@@ -50,13 +56,22 @@ public sealed class CameraController : Component
     {
         if (Target is not { } target)
             return;
-        var half = ScreenSize / 2;
+        UprightPlace = FindPlace(target.Position, UprightSize / 2, isUpright: true);
+        if (Display.Stage is null)
+            Owner.Transform.Position = UprightPlace;
+        else if (Foot is null)
+            Owner.Transform.Position = FindPlace(target.Position, ScreenSize / 2, isUpright: false);
+        else
+            Owner.Transform.Position = FindPlace(target.Position, ScreenSize / 2, isUpright: false) with { X = UprightPlace.X };
+    }
+
+    private Vector3 FindPlace(Vector3 target, Vector2 half, bool isUpright)
+    {
         var (left, right, bottom, top) = Boundaries;
         // The middle of what it shows lies that much lower than the camera.
         var raised = Camera.VerticalOffset * half.Y * 2;
-        Owner.Transform.Position = new Vector3(
-            Keep(target.Position.X, half.X, left, right), KeepHeight(target.Position.Y - raised, half.Y, bottom, top) + raised, target.Position.Z)
-            + Shaken.LocalPosition;
+        var height = isUpright ? KeepHeight(target.Y - raised, half.Y, bottom, top) : KeepHeightOnStage(target.Y - raised, half.Y, bottom, top);
+        return new Vector3(Keep(target.X, half.X, left, right), height + raised, target.Z) + Shaken.LocalPosition;
     }
 
     /// <summary>
@@ -67,16 +82,18 @@ public sealed class CameraController : Component
     {
         if (min is not { } from || max is not { } to)
             return Keep(place, half, min, max);
-        if (Camera.Closeness > 1 && UsualHeight >= to - from)
-            return KeepAboveGround(place, half, to);
         var below = Math.Max(0, from + UsualHeight - to) * half * 2 / Math.Max(UsualHeight, half * 2);
         var lowest = from - below + half;
         return Math.Min(Math.Max(place, lowest), to - half);
     }
 
     /// <summary>A stage is too low for all that an upright screen shows: of that it leaves out sky, never ground on which somebody may stand.</summary>
-    private float KeepAboveGround(float place, float half, float top)
+    private float KeepHeightOnStage(float place, float half, float? min, float? max)
     {
+        if (Foot is { } foot)
+            return Math.Min(Math.Max(place, foot + half), (max ?? float.PositiveInfinity) - half);
+        if (Camera.Closeness == 1 || min is not { } from || max is not { } top || UsualHeight < top - from)
+            return KeepHeight(place, half, min, max);
         var ground = top - UsualHeight;
         var lowest = ground + half;
         var highest = Math.Max(lowest, ground + UsualHeight / Camera.Closeness - half);

@@ -107,7 +107,8 @@ public sealed partial class CameraEffectController
         PostEffects.MotionBlur = Get(CAMERA_EFFECT_PARAM_TYPE.MOTION_BLUR_INTENSITY);
         PostEffects.Gain = PostEffects.Gain with { W = Get(CAMERA_EFFECT_PARAM_TYPE.GAIN_STRENGTH) };
         PostEffects.ChromaticAberration = Get(CAMERA_EFFECT_PARAM_TYPE.CHROMATIC_ABERRATION_STRENGTH);
-        PostEffects.DepthBlur = Get(CAMERA_EFFECT_PARAM_TYPE.BLUR_STRENGTH);
+        // Blurred is what lies behind a result. Beside it the party is seen as it wins.
+        PostEffects.DepthBlur = Display.IsMenu ? 0 : Get(CAMERA_EFFECT_PARAM_TYPE.BLUR_STRENGTH);
 
         float Get(CAMERA_EFFECT_PARAM_TYPE type) => values[(int)type];
     }

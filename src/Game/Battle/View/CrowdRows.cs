@@ -25,7 +25,7 @@ internal sealed class CrowdRows
     public void Update(EcsContexts contexts)
     {
         _places.Clear();
-        _rowsApart = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.RowsApart ?? 1;
+        _rowsApart = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Apart.Y ?? 1;
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         Add(contexts.Monster.Monsters);

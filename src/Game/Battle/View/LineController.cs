@@ -127,7 +127,7 @@ public sealed class LineController : MeshRenderer
     }
 
     private Vector2 ToView(Vector2 point) =>
-        Field is { RowsApart: not 1 } field ? point with { Y = point.Y + field.FindShift(point.Y - StageBg.FlightHeight) } : point;
+        point + (Field?.FindShift(point with { Y = point.Y - StageBg.FlightHeight * GameUtil.PixelToUnit }) ?? Vector2.Zero);
 
     private void AddPiece(float end)
     {

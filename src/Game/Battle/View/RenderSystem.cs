@@ -34,6 +34,8 @@ public sealed class RenderSystem : ReactiveSystem
         var offset = transform.RenderOffset with { Z = 0 } + new Vector3(transform.ViewOffset * GameUtil.PixelToUnit, 0);
         render.SetPosition(pivot + offset);
         render.SetPivotPosition(pivot);
+        if (render.Renderer is SkeletonController figure)
+            figure.Lift = transform.Lift * GameUtil.PixelToUnit;
         transform.IsTranslate = false;
         if (transform.IsRotate)
             render.SetAngle(transform.Direction, transform.Angle);
@@ -86,6 +88,7 @@ public sealed class BoneFollowSystem : ReactiveSystem
                 continue;
             var transform = entity.GetTransform();
             transform.SetPosition(SkeletonController.GetBonePosition(followed, bone) / GameUtil.PixelToUnit);
+            transform.Lift = followed.GetTransform().LiftAt(transform.Position);
             if (!follow.IsDirection)
                 continue;
             transform.Direction = followed.GetTransform().Direction;

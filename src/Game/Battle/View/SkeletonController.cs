@@ -21,9 +21,12 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public SkeletonData? Data;
 
     /// <summary>
-    /// The field of a crowd, whose rows are drawn farther apart than they stand. Its bones stay where they are: rules never see it.
+    /// The field, on which everybody may be drawn farther from others than he stands. Its bones stay where they are: rules never see it.
     /// </summary>
     public StageBg? Field;
+
+    /// <summary>How high above the ground it is, in world units.</summary>
+    public float Lift;
 
     /// <summary>The light of the place. Whatever throws a shadow stands in it; spells and arrows shine by themselves.</summary>
     public Color PlaceLight = Color.White;
@@ -65,10 +68,12 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>A figure that never played anything stays hidden.</summary>
     public bool IsStartPlayAnimation { get; private set; }
 
-    protected override Matrix3x2 Place => Field is { RowsApart: not 1 } place
-        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix
-            * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : StageBg.FlightHeight)))
+    protected override Matrix3x2 Place => Field is { } place
+        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
         : Owner.Transform.WorldMatrix;
+
+    /// <summary>How far from its place it is seen, in world units.</summary>
+    public Vector2 Shift => Field?.FindShift(new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y - Lift)) ?? Vector2.Zero;
 
     private bool IsRender => _alpha > LeastAlpha;
 

@@ -5,9 +5,18 @@ namespace Quellmoor.Game;
 /// <summary>The place where a battle happens: its pictures, where one can walk, and who stands where at the start.</summary>
 public sealed class StageBg : Component
 {
-    /// <summary>How high things fly over the ground on which they are thrown; in world units.</summary>
-    public const float FlightHeight = 0.8f;
+    /// <summary>How high things fly over the ground on which they are thrown, in points.</summary>
+    public const int FlightHeight = 80;
 
+    /// <summary>A wide window has room for a crowd: how much farther apart its rows are seen there than they stand.</summary>
+    private const float DeepOnStage = 1.6f;
+
+    /// <summary>Along the road it takes what a stage is wider than the upright screen, up to this.</summary>
+    private const float WidestOnStage = 1.25f;
+
+    private int _lookedAt = -1;
+    private Vector2 _apart = Vector2.One;
+    private float _middle;
     private int _currentTerrainTileIndex;
     private bool _isParticleEffectEnabled = true;
 
@@ -46,6 +55,25 @@ public sealed class StageBg : Component
     /// <summary>How much farther apart the rows of a crowd are drawn than they stand; 1 as they stand.</summary>
     public float RowsApart { get; set; } = 1;
 
+    /// <summary>Its ground is drawn as deep as its rows are apart.</summary>
+    public bool IsRoad { get; set; }
+
+    /// <summary>How much farther apart everybody is seen than he stands, along the field and across it. Rules never see it.</summary>
+    public Vector2 Apart
+    {
+        get
+        {
+            LookAtStage();
+            return _apart with { Y = _apart.Y * RowsApart };
+        }
+    }
+
+    /// <summary>How much deeper the ground itself is seen than it is.</summary>
+    public float GroundDepth => IsRoad ? Apart.Y : 1;
+
+    /// <summary>By how much its near edge is seen lower, in world units.</summary>
+    public float EdgeShift => (GroundDepth - 1) * StageBound.Height * GameUtil.PixelToUnit;
+
     /// <summary>How large the fighters of a crowd are drawn.</summary>
     public float FigureSize { get; set; } = 1;
 
@@ -60,12 +88,29 @@ public sealed class StageBg : Component
     public bool CanManualZoom { get; set; }
 
     /// <summary>
-    /// By how much somebody is drawn higher than he stands, in world units: who is farthest away stays there, others come nearer.
+    /// Where whoever stands there is seen, as a way from there, in world units. Of the rows the farthest stays where it is and others come
+    /// nearer; to the sides everybody moves away from the middle of the picture.
     /// </summary>
-    public float FindShift(float height)
+    public Vector2 FindShift(Vector2 place)
     {
+        var apart = Apart;
+        if (apart == Vector2.One)
+            return Vector2.Zero;
         var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
-        return (RowsApart - 1) * (Math.Clamp(height, near, far) - far);
+        return (apart - Vector2.One) * new Vector2(place.X - _middle, Math.Clamp(place.Y, near, far) - far);
+    }
+
+    /// <summary>Finds once a frame how much room there is, and round what: whatever belongs together moves together.</summary>
+    private void LookAtStage()
+    {
+        if (_lookedAt == Clock.Frame)
+            return;
+        _lookedAt = Clock.Frame;
+        _apart = Vector2.One;
+        if (!IsRoad || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
+            return;
+        _apart = new Vector2(Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage), DeepOnStage);
+        _middle = camera.Owner.Transform.Position.X;
     }
 
     /// <summary>Moves the ground to the piece that the camera shows.</summary>
@@ -107,6 +152,7 @@ public sealed class StageBg : Component
 public sealed class StageBgSystem : ReactiveSystem
 {
     private SceneObject? _bgInstance;
+    private SceneObject? _triumph;
     private StageBg? _stageBg;
     private bool _particleEffectEnabled = true;
 
@@ -128,6 +174,15 @@ public sealed class StageBgSystem : ReactiveSystem
         _stageBg.SetParticleEffectEnabled(_particleEffectEnabled);
     }
 
+    /// <summary>The battle is won.</summary>
+    public void Celebrate()
+    {
+        if (_triumph is not null)
+            return;
+        _triumph = new SceneObject("triumph", _bgInstance);
+        _triumph.Add<Triumph>().Contexts = _contexts;
+    }
+
     public override void ExecuteOnce()
     {
         if (_stageBg is null)
@@ -143,6 +198,8 @@ public sealed class StageBgSystem : ReactiveSystem
     public override void Clear()
     {
         base.Clear();
+        _triumph?.Destroy();
+        _triumph = null;
         if (_bgInstance is not null)
             GameObjectPoolManager.Instance.DespawnGameObject(GameObjectPoolIds.Bg, _bgInstance);
         _bgInstance = null;

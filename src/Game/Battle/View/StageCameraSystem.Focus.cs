@@ -16,6 +16,9 @@ public sealed partial class StageCameraSystem
     /// </summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
+    /// <summary>In points.</summary>
+    private const int RoomAtFeet = 130;
+
     /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
 
@@ -95,12 +98,21 @@ public sealed partial class StageCameraSystem
         // The menu below has become higher or lower.
         if (_canManualZoom && _zoomedShare != ShareOfScreen)
             Zoom(0);
-        _camera!.Move();
-        var place = _camera.Owner.Transform.Position;
-        var size = (_camera.UprightSize * GameUtil.UnitToPixel).ToInt();
-        Bounds = new StageRect(
-            (int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
+        _camera!.Foot = FindFoot();
+        _camera.Move();
+        Bounds = RectOf(_camera.UprightPlace, _camera.UprightSize);
+        View = RectOf(_camera.Owner.Transform.Position, _camera.ScreenSize);
     }
+
+    private static StageRect RectOf(Vector3 place, Vector2 units)
+    {
+        var size = (units * GameUtil.UnitToPixel).ToInt();
+        return new StageRect((int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
+    }
+
+    /// <summary>A stage has no menu below the road: it lies near its lower edge, with room for what happens at the feet of the first row.</summary>
+    private float? FindFoot() => Display.Stage is not null && _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is { IsRoad: true } road
+        ? (road.StageBound.Y - RoomAtFeet) * GameUtil.PixelToUnit - road.EdgeShift : null;
 
     private void UpdateCamera()
     {
@@ -185,7 +197,7 @@ public sealed partial class StageCameraSystem
             left = Math.Min(left, away);
             right = Math.Max(right, away);
         }
-        var half = _camera.ScreenSize.X / 2;
+        var half = _camera.UprightSize.X / 2;
         var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
         // A party wider than the picture is shown around its middle.
         var lean = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);

@@ -49,6 +49,9 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     /// <summary>What the camera shows in an upright window, in points.</summary>
     public StageRect Bounds { get; private set; }
 
+    /// <summary>What it shows in this window, in points.</summary>
+    public StageRect View { get; private set; }
+
     /// <summary>Whether it looks at somebody or something else for a while.</summary>
     public bool IsOverrideFocus { get; private set; }
 

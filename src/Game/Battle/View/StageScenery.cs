@@ -17,9 +17,6 @@ public sealed partial class StageScenery : Component
     /// <summary>What is painted above and below, and seen only when the camera shakes.</summary>
     private const float Spare = 20;
 
-    /// <summary>How much farther down the longest screens see.</summary>
-    private const float Rest = 600;
-
     /// <summary>Where parties stand that come from both sides: on the left of the boss, in points of a usual field.</summary>
     private static readonly Point[] ring = [new(-330, 0), new(-470, 90), new(-470, -90), new(-610, 45), new(-610, -45)];
     private const string Prefix = "stage_";
@@ -47,6 +44,9 @@ public sealed partial class StageScenery : Component
 
     /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
     public int BossScreen { get; set; } = 1;
+
+    /// <summary>Where more is seen of the road than of fields, its ground can be drawn deeper.</summary>
+    private bool IsRoad => Screens > 1;
 
     private float PointsPerPixel => UsualView / UprightHeight * Room;
 
@@ -95,21 +95,27 @@ public sealed partial class StageScenery : Component
         if (_markers is null || GameUtil.GetCamera() is not { } camera || !camera.IsAlive())
             return;
         var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
+        // The ground goes with those who stand on it.
+        var field = Owner.Get<StageBg>();
+        var way = scroll - (field?.FindShift(Vector2.Zero).X ?? 0) / UnitsPerPixel;
         // Tablets and wide windows see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
         var side = ((Copies - 1) * _markers.Width - UprightView) / 2;
         foreach (var (layer, copies) in _layers)
         {
             // The first copy covers the left edge of the view, the second follows.
-            var passed = scroll * layer.Speed + layer.DriftX * (float)Clock.Now;
+            var passed = way * layer.Speed + Drift(layer.DriftX, _markers.Width);
             var first = scroll - passed + MathF.Floor((passed - side) / _markers.Width) * _markers.Width;
-            var highest = layer.DriftY == 0 ? layer.Top : Wrap(layer.DriftY * (float)Clock.Now, layer.Height) - layer.Height;
-            var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2), 0);
+            var highest = layer.DriftY == 0 ? layer.Top : Drift(layer.DriftY, layer.Height) - layer.Height;
+            // What stands before the ground keeps to its edge.
+            var lower = layer.Top > _markers.Ground.Line ? field?.EdgeShift ?? 0 : 0;
+            var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2) - lower, 0);
             for (var i = 0; i < copies.Length; i++)
                 copies[i].Transform.Position = middle + new Vector3(i % Copies * _markers.Width, -(i / Copies) * layer.Height, 0) * UnitsPerPixel;
         }
     }
 
-    private static float Wrap(float way, float length) => (way % length + length) % length;
+    /// <summary>How far a layer has come by itself, in its own length: over days the whole way would be too long to be exact.</summary>
+    private static float Drift(float speed, float length) => (float)((speed * Clock.Now % length + length) % length);
 
     /// <summary>How many copies stand above each other: what sinks comes in again from above, and what rises from below.</summary>
     private int RowsOf(Layer layer) => layer.DriftY == 0 ? 1 : (int)MathF.Ceiling((_markers!.Height + _markers.Below) / layer.Height) + 1;
@@ -144,31 +150,25 @@ public sealed partial class StageScenery : Component
         {
             // It may stand behind a cover or a window for a while: it is there when they go.
             Sprites.Prepare(sprite.Name);
-            var renderer = copy.Add<SpriteRenderer>();
+            var renderer = IsGround(layer) ? AddGround(copy, layer) : copy.Add<SpriteRenderer>();
             renderer.Sprite = sprite;
             renderer.GoesOn = true;
             renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";
             renderer.Order = order;
             renderer.Color = TintOf(layer);
-            if (!layer.OverFigures && layer.Top + layer.Height >= _markers!.Height + _markers.Below)
-                GoOn(copy, renderer);
         }
         copy.Transform.LocalScale = new Vector3(PointsPerPixel * layer.Grain, PointsPerPixel * layer.Grain * UpOf(layer), 1);
         return copy;
     }
 
-    /// <summary>Draws the dark in which the ground ends.</summary>
-    private static void GoOn(SceneObject copy, SpriteRenderer above)
+    private bool IsGround(Layer layer) => !layer.OverFigures && layer.Top + layer.Height >= _markers!.Height + _markers.Below;
+
+    private GroundSprite AddGround(SceneObject copy, Layer layer)
     {
-        var ground = above.Sprite!;
-        var rest = new SceneObject("rest", copy);
-        rest.Transform.LocalPosition = new Vector3(0, -(ground.Size.Y + Rest) / 2 * GameUtil.PixelToUnit, 0);
-        var renderer = rest.Add<SpriteRenderer>();
-        renderer.Sprite = new Sprite("rest", ground.Texture, new Rect(0, 1 - 0.5f / ground.Size.Y, 1, 0), ground.Size with { Y = Rest });
-        renderer.SortingLayer = "Background";
-        renderer.GoesOn = true;
-        renderer.Order = above.Order;
-        renderer.Color = above.Color;
+        var ground = copy.Add<GroundSprite>();
+        ground.Field = Owner.Get<StageBg>();
+        ground.Road = (_markers!.Ground.Top - layer.Top, _markers.Ground.Bottom - layer.Top);
+        return ground;
     }
 
     private void Mark(StageBg bg, Markers markers)
@@ -178,6 +178,7 @@ public sealed partial class StageScenery : Component
         var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.IsBeltScroll = true;
+        bg.IsRoad = IsRoad;
         bg.CameraSize = (int)(UsualView * Room);
         bg.CanManualZoom = true;
         var beside = IsRing ? BesideRing : 0;

@@ -28,6 +28,9 @@ public sealed partial class UiBattleWindow
     /// <summary>A share of the field's width: so near to its sides a bubble lies below buttons.</summary>
     private const float SideShare = 0.2f;
 
+    /// <summary>In points. On a stage no buttons lie beside the field: bubbles reach to its edge.</summary>
+    private const float HalfBubble = 170;
+
     /// <summary>Heights where others already have their faces or words.</summary>
     private readonly List<(float Top, float Foot)> _taken = [];
 
@@ -157,9 +160,9 @@ public sealed partial class UiBattleWindow
     /// <summary>Half the words of somebody beyond the edge would look in behind the buttons: they wait until he is seen.</summary>
     private static void KeepBesideButtons(UiBattleHud speaker)
     {
-        if (StageCamera?.Bounds is not { Width: > 0 } field)
+        if (StageCamera?.View is not { Width: > 0 } field)
             return;
-        var (place, side) = (speaker.Head.X, field.Width * SideShare);
+        var (place, side) = (speaker.Head.X, Display.IsMenu ? HalfBubble : field.Width * SideShare);
         var isSeen = place > field.Min.X && place < field.Max.X;
         speaker.MoveBubble(speaker.BubbleWay with { X = isSeen ? Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place : OutOfSight });
     }

@@ -28,6 +28,7 @@ public sealed partial class UiBattleWindow
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
+        MoveDamages(group);
         var isAlly = damage.TeamType == TEAM_TYPE.A;
         text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
         text.Place(_shownDamages++, damage.DamageType, isAlly, isBoss: IsBoss(damage.EntityGuid));
@@ -39,6 +40,21 @@ public sealed partial class UiBattleWindow
         else
             group.Owner.MoveToFront();
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
+    }
+
+    private void MoveDamages()
+    {
+        foreach (var group in _damageGroups.Values)
+            MoveDamages(group);
+    }
+
+    /// <summary>Heroes and bosses take their numbers along where they walk; those of Strays stay where the blow struck.</summary>
+    private void MoveDamages(UiDamageGroup group)
+    {
+        if (!TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
+            return;
+        hud!.UpdatePosition();
+        group.Owner.Transform.Position = hud.Owner.Transform.Position + Vector3.UnitY;
     }
 
     private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;

@@ -130,7 +130,7 @@ public sealed partial class UiBattleWindow
 
     private static float FindNamePlace(float head, float width)
     {
-        if (StageCamera?.Bounds is not { Width: > 0 } field || width + 2 * NameMargin >= field.Width)
+        if (StageCamera?.View is not { Width: > 0 } field || width + 2 * NameMargin >= field.Width)
             return head;
         var isSeen = head > field.Min.X - HalfFace && head < field.Max.X + HalfFace;
         var side = width / 2 + NameMargin;

@@ -126,6 +126,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
                 MakeRoomToSpeak(hud, isBeginning: false);
         }
         PartNames();
+        MoveDamages();
         if (IsBossOnStage)
             _skillCutscene.GiveWay();
         if (_shownTicksPerSecond != TickController.FPS)

@@ -23,7 +23,7 @@ public sealed class UiDamageText : Component
     private float _laneHeight;    // small ones that come together: from one to the next
     private float _laneShift;
 
-    private float _plainSize;     // of letters, for plain blows on enemies
+    private float _plainSize;     // of letters, for plain blows on enemies and for what heals
     private float _usualSize;     // and for all else
 
     private Color _brightRim;     // for full red, green or violet, which a dark one would drown
@@ -85,7 +85,10 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.HYPER_CRITICAL: ShowShaded(text, HyperCritical, Color); break;
             case DAMAGE_TYPE.ADD: ShowShaded(text, Added, Color); break;
             case DAMAGE_TYPE.GUARD: ShowVivid(StringId.GUARD, new Color(dark, dark, bright)); break;
-            case DAMAGE_TYPE.HP_RECOVERY: ShowShaded(text, Healing, Color.White); break;
+            case DAMAGE_TYPE.HP_RECOVERY:
+                ShowShaded(text, Healing, Color.White);
+                _textDamage.FontSize = _plainSize;
+                break;
             case DAMAGE_TYPE.MISS: ShowVivid(StringId.MISS, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.IMMUNE, Color); break;
             case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.FATAL, new Color(1, 0, 0)); break;

@@ -48,7 +48,12 @@ public sealed class UiStageResultWindow : UiBaseWindow
     }
 
     /// <summary>Every battle ends with a fanfare or a sigh.</summary>
-    internal static void PlayEnd(bool isVictory) => SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
+    internal static void PlayEnd(bool isVictory)
+    {
+        SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
+        if (isVictory)
+            GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>()?.Celebrate();
+    }
 
     /// <summary>Nothing where no boss was, or nobody had scratched it.</summary>
     internal static void ShowBossLeft(RichText text, int percent)

@@ -77,14 +77,20 @@ public sealed partial class UiGuildBasePopupWindow
     private bool GuildIsStale() => _currentViewType == VIEW_TYPE.MEMBER
         && (Guild.GetAllGuildMembers().Count == 0 || Math.Abs((Clock.UtcNow - _lastRefreshTime).TotalSeconds) >= FreshSeconds);
 
-    private void SendGetGuildData() => OnlineManager.Instance.SendGetGuildData(UserManager.Instance.PlayerData?.guild_id ?? 0, ev =>
-    {
-        // First, for the answer itself refreshes this window.
-        _lastRefreshTime = Clock.UtcNow;
-        OnlineManager.Instance.OnReceiveGetGuildData(ev);
-        if (ev.IsOk && this.IsAlive() && IsOpen(true))
-            RefreshGuildData();
-    });
+    private void SendGetGuildData() => _pages.Begin<NetGetGuildData>(
+        answered => OnlineManager.Instance.SendGetGuildData(UserManager.Instance.PlayerData?.guild_id ?? 0, answered),
+        ev =>
+        {
+            // First, for the answer itself refreshes this window.
+            _lastRefreshTime = Clock.UtcNow;
+            OnlineManager.Instance.OnReceiveGetGuildData(ev);
+        },
+        _ =>
+        {
+            if (IsOpen(true))
+                RefreshGuildData();
+            return false;
+        });
 
     private void RefreshGuildData()
     {

@@ -18,7 +18,7 @@ public sealed partial class UiGuildBasePopupWindow
     {
         _requestBoardDataList.RemoveAll(entry => entry.serial_code == serialCode);
         if (_currentViewType == VIEW_TYPE.APPLICANT)
-            ShowApplicants();
+            ShowAllApplicants();
     }
 
     public void OnClickJoinApplicantButton() => Turn(VIEW_TYPE.APPLICANT);
@@ -61,16 +61,25 @@ public sealed partial class UiGuildBasePopupWindow
     {
         _buttonApplicants.Interactable = false;
         _deltaTimeInvitationOn.Start(INVITATION_DELAY_TIME);
-        OnlineManager.Instance.SendGetGuildBoardListByType("0", REQUEST_BOARD_COUNT, GUILD_BOARD_TYPE.JOIN_APPLICATION, ev =>
-        {
-            if (!ev.IsOk || !IsShown(VIEW_TYPE.APPLICANT))
-                return;
-            _requestBoardDataList.Clear();
-            _requestBoardDataList.AddRange(ev.guildBoardList
-                .Where(static entry => entry.state == 1 && entry.guild_id == UserManager.Instance.PlayerData?.guild_id)
-                .DistinctBy(static entry => entry.serial_code));
-            ShowApplicants();
-        });
+        _pages.Begin<NetGetGuildBoardListByType>(
+            answered => OnlineManager.Instance.SendGetGuildBoardListByType("0", REQUEST_BOARD_COUNT, GUILD_BOARD_TYPE.JOIN_APPLICATION, answered),
+            null, ev =>
+            {
+                if (!IsShown(VIEW_TYPE.APPLICANT))
+                    return false;
+                _requestBoardDataList.Clear();
+                _requestBoardDataList.AddRange(ev.guildBoardList
+                    .Where(static entry => entry.state == 1 && entry.guild_id == UserManager.Instance.PlayerData?.guild_id)
+                    .DistinctBy(static entry => entry.serial_code));
+                ShowAllApplicants();
+                return false;
+            });
+    }
+
+    private void ShowAllApplicants()
+    {
+        ShowApplicants();
+        _objectNoApplicant.SetActive(_requestBoardDataList.Count == 0);
     }
 
     private void ShowApplicants()

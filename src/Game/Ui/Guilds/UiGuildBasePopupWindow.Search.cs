@@ -65,13 +65,15 @@ public sealed partial class UiGuildBasePopupWindow
     {
         ClearSlots();
         _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
-        OnlineManager.Instance.SendGetJoinableGuildList(ev =>
+        _pages.Begin<NetGetJoinableGuildList>(OnlineManager.Instance.SendGetJoinableGuildList, null, ev =>
         {
-            if (!ev.IsOk || !IsShown(VIEW_TYPE.GUILD_LIST))
-                return;
-            if (ev.guildList.Count == 0)
-                UiUtil.SetSimpleMessage(StringId.NO_GUILD_FOUND);
-            ShowGuilds(ev.guildList);
+            if (IsShown(VIEW_TYPE.GUILD_LIST))
+            {
+                if (ev.guildList.Count == 0)
+                    UiUtil.SetSimpleMessage(StringId.NO_GUILD_FOUND);
+                ShowGuilds(ev.guildList);
+            }
+            return false;
         });
     }
 

@@ -14,6 +14,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
     private readonly List<SceneObject> _slotInstances = [];
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
+    private UiListPages _pages;
     private RichText _textList;
     private VIEW_TYPE _currentViewType = VIEW_TYPE.GUILD_LIST;
 
@@ -72,14 +73,12 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         {
             SendJoinableGulidList();
         }
-        else if (!Guild.IsJoined() || GuildIsStale())
-        {
-            SendGetGuildData();
-        }
         else
         {
-            RefreshGuildData();
-            if (_currentViewType == VIEW_TYPE.APPLICANT)
+            RefreshGuildData();     // as far as it is known
+            if (!Guild.IsJoined() || GuildIsStale())
+                SendGetGuildData();
+            else if (_currentViewType == VIEW_TYPE.APPLICANT)
                 SendApplicantList();
         }
         UpdateObjectState();
@@ -104,7 +103,8 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         _objectMembers.SetActive(isOfficer && _currentViewType == VIEW_TYPE.APPLICANT);
         _objectLeave.SetActive(!isList && Guild.IsJoined());
         _objectModify.SetActive(!isList && isOfficer);
-        _objectNoApplicant.SetActive(_currentViewType == VIEW_TYPE.APPLICANT && _requestBoardDataList.Count == 0);
+        if (_currentViewType != VIEW_TYPE.APPLICANT)
+            _objectNoApplicant.SetActive(false);
         _textList.Text = _currentViewType switch
         {
             VIEW_TYPE.MEMBER => StringId.GUILD_MEMBERS,

@@ -18,11 +18,15 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
 
     private SceneObject _emptyObject;
     private UiReuseScrollView _reuseScrollView;
+    private UiListPages _pages;
     private Button _buttonReceiveAll;
     private Button _buttonRemoveAll;
     private Button _buttonReceiveAllPurchase;
     private readonly List<NetMailboxData> _netMailListDatas = [];
     private NetMailboxData? _selectedMailBox;
+
+    /// <summary>The server has said what is in the box.</summary>
+    private bool _isKnown;
 
     public override void Open()
     {
@@ -39,7 +43,11 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         base.Quit();
     }
 
-    public void SendMailList() => OnlineManager.Instance.SendListMail();
+    public void SendMailList() => _pages.Begin<NetListMail>(OnlineManager.Instance.SendListMail, OnlineManager.Instance.OnReceiveListMail, ev =>
+    {
+        OnGetListMail(ev);
+        return false;
+    });
 
     /// <summary>
     /// Mails that are there already stay as they are. What nobody has received here, and the server no longer has, is gone: the answer that
@@ -47,6 +55,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
     /// </summary>
     public void OnGetListMail(NetListMail ev)
     {
+        _isKnown = true;
         _netMailListDatas.RemoveAll(mail => mail.received == 0 && Find(ev.mails, mail.serial_code, mail.target) is null);
         _netMailListDatas.AddRange(ev.mails.FindAll(mail => Find(_netMailListDatas, mail.serial_code, mail.target) is null));
         Refresh();
@@ -68,8 +77,10 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         SwitchOn(_buttonRemoveAll, _netMailListDatas.Exists(static mail => mail.received == 1));
         var purchases = GetPurchaseMailCount();
         _buttonReceiveAllPurchase.Owner.SetActive(purchases > 0);
-        _emptyObject.SetActive(_netMailListDatas.Count == 0);
         OnSelectFirst();
+        if (!_isKnown)
+            return;
+        _emptyObject.SetActive(_netMailListDatas.Count == 0);
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, receivable + purchases > 0);
     }
 

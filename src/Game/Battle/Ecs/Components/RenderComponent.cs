@@ -36,9 +36,8 @@ public sealed partial class RenderComponent : EntityComponent
     /// <summary>Where it would be drawn without shaking.</summary>
     public Vector3 PivotPosition { get; private set; }
 
-    /// <summary>Where one sees it now: between two ticks, and in a crowd farther from others than it stands.</summary>
-    public Vector3 ShownPosition => ThisTransform.Position
-        + new Vector3(0, Renderer is SkeletonController { Field: { } place } ? place.FindShift(ThisTransform.Position.Y) : 0, 0);
+    /// <summary>Where one sees it now: between two ticks, and farther from others than it stands.</summary>
+    public Vector3 ShownPosition => ThisTransform.Position + new Vector3((Renderer as SkeletonController)?.Shift ?? Vector2.Zero, 0);
 
     public DIRECTION_TYPE Direction { get; private set; }
 

@@ -107,6 +107,9 @@ public sealed partial class TransformComponent : EntityComponent
         }
     }
 
+    /// <summary>How high above the ground it is, in points. Only who draws it asks.</summary>
+    public int Lift;
+
     /// <summary>How far beside its place it is drawn, in points.</summary>
     public Vector2 ViewOffset
     {
@@ -125,6 +128,7 @@ public sealed partial class TransformComponent : EntityComponent
         IsInitialize = IsInterpolate = IsBlockDirection = Static = false;
         IsTranslate = IsRotate = IsScale = true;
         MovePhysics = CenterOffset = Point.Zero;
+        Lift = 0;
         _position = Vector2.Zero;
         _angle = 0;
         _direction = DIRECTION_TYPE.RIGHT;
@@ -167,6 +171,9 @@ public sealed partial class TransformComponent : EntityComponent
         var up = depth - Math.Abs(aside);
         SetPosition(Position + new Point(aside, index % 2 == 0 ? up : -up));
     }
+
+    /// <summary>How high above the ground something at that place is that belongs to it.</summary>
+    public int LiftAt(Point place) => Lift + place.Y - Position.Y;
 
     /// <summary>Looks where it goes.</summary>
     public void UpdateDirection(float x)

@@ -29,8 +29,11 @@ public sealed class DropItemContext(EcsContexts contexts) : BaseContext(contexts
         transform.Initialize(position);
         transform.Scale = new Vector2(Scale);
         AddRender(entity, figure);
-        if (UiUtil.FindDropItemSprite(item) is { } sprite)
-            figure.Get<SpriteRenderer>()?.Sprite = sprite;
+        if (figure.Get<FieldSprite>() is { } shown)
+        {
+            shown.Field = FindPlace();
+            shown.Sprite = UiUtil.FindDropItemSprite(item) ?? shown.Sprite;
+        }
         SetStates(
             entity, (int)DROP_ITEM_STATE_TYPE.IDLE,
             NewState<DropItemIdleState>(), NewState<DropItemAcquireState>(), NewState<DropItemDrainState>(), NewState<DropItemDeathState>());

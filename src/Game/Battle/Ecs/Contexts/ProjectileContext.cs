@@ -60,6 +60,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
             transform.Direction = shooter.GetTransform().Direction;
         var (end, angle) = Aim(shot, row, shooter, start, targetAngle);
         transform.Initialize(start + DrawSideOffset(row, angle));
+        transform.Lift = StageBg.FlightHeight;
         transform.Angle = transform.Direction == DIRECTION_TYPE.LEFT ? Mirror(angle) : angle;
 
         var duration = AddBonus(row.duration_ratio, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx);

@@ -135,6 +135,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             PlaceAt(transform, row, parent, parentTransform.Position, FindSocket(parent, row.socket_to_attach));
         else
             PlaceAt(transform, row, parent, position == GameUtil.INVALID_POSITION ? parentTransform.Position : position, null);
+        transform.Lift = skeleton is null && position != GameUtil.INVALID_POSITION ? StageBg.FlightHeight : parentTransform.LiftAt(transform.Position);
         if (row.play_type == PLAY_TYPE.STAMP)
             transform.Angle = parentTransform.Angle;
     }

@@ -16,6 +16,7 @@ public sealed class EntityFollowSystem : ReactiveSystem
                 continue;
             var transform = entities[i].GetTransform();
             transform.SetPosition(followed.Position + follow.FollowOffset);
+            transform.Lift = followed.LiftAt(transform.Position);
             // An area stays where its rim says who is inside.
             if (entities[i].GetInfo().EntityType == ENTITY_TYPE.VISUAL_EFFECT)
                 transform.ViewOffset = followed.ViewOffset;

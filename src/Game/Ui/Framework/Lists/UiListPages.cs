@@ -1,17 +1,23 @@
 namespace Quellmoor.Game;
 
 /// <summary>
-/// Brings a list from the server page by page. It stands on the list: a <see cref="UiReuseScrollView"/> is pulled past its end for more,
-/// at the end of every other one the player rests.
+/// Brings a list from the server, page by page, and shows that it waits. It stands on the list: a <see cref="UiReuseScrollView"/> is pulled
+/// past its end for more, at the end of every other one the player rests.
 /// </summary>
 public sealed class UiListPages : Component
 {
+    /// <summary>A quick answer spares the player the mark of waiting.</summary>
+    private const float MarkSeconds = 0.3f;
+
     private const float RestSeconds = 0.5f;
     private const float PullSeconds = 1.2f;
     private const float NearEnd = 0.01f;
 
     /// <summary>Seen until the first page is there.</summary>
-    private SceneObject? _firstMark;
+    private SceneObject _firstMark;
+
+    /// <summary>Says that there is nothing, which nobody knows before the first page is there.</summary>
+    private SceneObject? _emptyMark;
 
     /// <summary>Seen while another one comes.</summary>
     private SceneObject? _nextMark;
@@ -20,6 +26,7 @@ public sealed class UiListPages : Component
     private SingleRequest _search = new();
     private Action? _ask;
     private float _wait;
+    private Delay _untilFirstMark;
 
     /// <summary>A page is to be asked for, or on its way.</summary>
     private bool _isWanted;
@@ -30,6 +37,13 @@ public sealed class UiListPages : Component
     private bool _mustLeaveEnd;
 
     private UiReuseScrollView? _pulledList;
+
+    /// <summary>Nobody knows yet what there is.</summary>
+    public bool IsWaiting { get; private set; }
+
+    private bool HasRows => _pulledList is { } list
+        ? list.DataCount > 0
+        : Owner.Get<ScrollView>()?.Content?.Owner.Children.Any(static row => row.ActiveSelf) == true;
 
     private bool IsAtEnd => Owner.Get<ScrollView>() is { } view
         && (view.NormalizedPosition.Y <= NearEnd || view.Content!.Height <= view.Owner.Ui.Height);
@@ -56,11 +70,18 @@ public sealed class UiListPages : Component
                 if (search != _search || !this.IsAlive())
                     return;
                 SingleRequest.Tell(failure);
-                End(isGood: false);
+                if (IsWaiting)
+                    Await(failure);
+                else
+                    End(isGood: false);
             });
         _hasMore = false;
         End(isGood: true);
-        Want(_firstMark, delay);
+        IsWaiting = true;
+        _untilFirstMark.Start(MarkSeconds);
+        Want(null, delay);
+        if (delay == 0)
+            _ask();
     }
 
     protected override void OnCreated()
@@ -71,6 +92,11 @@ public sealed class UiListPages : Component
 
     protected override void OnFrame()
     {
+        if (_untilFirstMark.Elapse() && !HasRows)
+        {
+            _emptyMark?.SetActive(false);
+            _firstMark.SetActive(true);
+        }
         if (_search.IsOut)
             return;
         if (_pulledList is null && _hasMore)
@@ -92,7 +118,14 @@ public sealed class UiListPages : Component
     private void TryAgain()
     {
         if (_mustLeaveEnd && !_isWanted)
-            Want(_hasMore ? _nextMark : _firstMark, 0);
+            Want(_hasMore ? _nextMark : null, 0);
+    }
+
+    /// <summary>There is nothing else to see: it asks again, if need be once there is a connection.</summary>
+    private void Await(RequestFailure failure)
+    {
+        _isWanted = failure == RequestFailure.Silence;
+        _mustLeaveEnd = true;
     }
 
     private void OnPull(bool isUp)
@@ -118,9 +151,11 @@ public sealed class UiListPages : Component
 
     private void End(bool isGood)
     {
+        IsWaiting = false;
         _isWanted = false;
         _mustLeaveEnd = !isGood;
-        _firstMark?.SetActive(false);
+        _untilFirstMark.Start(0);
+        _firstMark.SetActive(false);
         _nextMark?.SetActive(false);
     }
 }
