@@ -6,6 +6,9 @@ namespace Quellmoor.Content;
 /// <summary>Whatever windows show as missing can be had, whatever something costs is given, and each last step can be reached.</summary>
 public static partial class ReachRules
 {
+    /// <summary>Gear of the others is combined from it. A family that has to be combined, too, would take a thousand years.</summary>
+    private const int FirstTier = 1;
+
     /// <summary>What players collect, by the kind that rewards call it.</summary>
     private static readonly (string Table, string Kind)[] collected =
     [
@@ -39,7 +42,7 @@ public static partial class ReachRules
     {
         foreach (var (name, kind) in collected)
         {
-            foreach (var row in tables[name].Rows.Where(row => !given.Contains((kind, row["idx"]))))
+            foreach (var row in tables[name].Rows.Where(row => row.Number("tier") <= FirstTier && !given.Contains((kind, row["idx"]))))
                 yield return $"{row.Place}: nothing brings {kind} {row["idx"]}";
         }
         foreach (var (name, condition, value) in earned)
@@ -125,7 +128,7 @@ public static partial class ReachRules
 
     /// <summary>What is never drawn brings nothing.</summary>
     private static IEnumerable<(string Kind, string Idx, int Amount)> RewardsOf(Row row) => row["ratio"] == "0" ? []
-        : row.Cells.Where(static cell => cell.Key.Contains("reward", StringComparison.Ordinal)).SelectMany(static cell => RecordsIn(cell.Value));
+        : row.Cells.Where(static cell => cell.Key.Contains("reward", StringComparison.Ordinal) && cell.Key != "mix_reward").SelectMany(static cell => RecordsIn(cell.Value));
 
     /// <summary>"[HERO,10000,3]"; a 1 may be left out.</summary>
     private static IEnumerable<(string Kind, string Idx, int Amount)> RecordsIn(string cell) => !cell.StartsWith('[') ? []
