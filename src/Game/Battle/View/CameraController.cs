@@ -57,7 +57,12 @@ public sealed class CameraController : Component
         if (Target is not { } target)
             return;
         UprightPlace = FindPlace(target.Position, UprightSize / 2, isUpright: true);
-        Owner.Transform.Position = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, isUpright: false);
+        if (Display.Stage is null)
+            Owner.Transform.Position = UprightPlace;
+        else if (Foot is null)
+            Owner.Transform.Position = FindPlace(target.Position, ScreenSize / 2, isUpright: false);
+        else
+            Owner.Transform.Position = FindPlace(target.Position, ScreenSize / 2, isUpright: false) with { X = UprightPlace.X };
     }
 
     private Vector3 FindPlace(Vector3 target, Vector2 half, bool isUpright)
@@ -85,8 +90,8 @@ public sealed class CameraController : Component
     /// <summary>A stage is too low for all that an upright screen shows: of that it leaves out sky, never ground on which somebody may stand.</summary>
     private float KeepHeightOnStage(float place, float half, float? min, float? max)
     {
-        if (Foot is { } foot && max is { } sky)
-            return Math.Min(Math.Max(place, foot + half), sky - half);
+        if (Foot is { } foot)
+            return Math.Min(Math.Max(place, foot + half), (max ?? float.PositiveInfinity) - half);
         if (Camera.Closeness == 1 || min is not { } from || max is not { } top || UsualHeight < top - from)
             return KeepHeight(place, half, min, max);
         var ground = top - UsualHeight;

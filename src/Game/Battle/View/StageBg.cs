@@ -9,7 +9,7 @@ public sealed class StageBg : Component
     public const int FlightHeight = 80;
 
     /// <summary>A wide window has room for a crowd: how much farther apart its rows are seen there than they stand.</summary>
-    private const float DeepOnStage = 1.5f;
+    private const float DeepOnStage = 1.6f;
 
     /// <summary>Along the road it takes what a stage is wider than the upright screen, up to this.</summary>
     private const float WidestOnStage = 1.25f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Light that bursts behind a party that has won, and turns. Only a stage shows it: elsewhere the result lies over the fight.</summary>
+/// <summary>Light that bursts behind a party that has won, and turns. It is seen beside the menu of a wide window: elsewhere the result lies over the fight.</summary>
 public sealed class Triumph : SpriteRenderer
 {
     /// <summary>Over the landscape, behind all who stand there.</summary>
@@ -26,7 +26,7 @@ public sealed class Triumph : SpriteRenderer
 
     protected override void OnFrame()
     {
-        if (Display.Stage is null || Contexts is not { } contexts)
+        if (!Display.IsMenu || Contexts is not { } contexts)
         {
             Color = light.Fade(0);
             return;
