@@ -12,6 +12,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Microsoft.Net.Http.Headers;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -142,16 +143,26 @@ public sealed class ContentServer : IDisposable
             await (reports?.AddAsync(request.Body) ?? Task.CompletedTask);
         else if (files.TryGetValue(name, out var file))
         {
-            answer.ContentLength = file.Length;
+            var begin = BeginOf(request, file.Length);
+            if (begin > 0)
+            {
+                answer.StatusCode = StatusCodes.Status206PartialContent;
+                answer.GetTypedHeaders().ContentRange = new ContentRangeHeaderValue(begin, file.Length - 1, file.Length);
+            }
+            answer.ContentLength = file.Length - begin;
             // Each piece is copied, and waits for whoever reads slowly.
-            foreach (var piece in file.Chunk(PieceSize))
-                await answer.Body.WriteAsync(piece, context.RequestAborted);
+            for (var at = begin; at < file.Length; at += PieceSize)
+                await answer.Body.WriteAsync(file.AsMemory(at, Math.Min(PieceSize, file.Length - at)), context.RequestAborted);
         }
         else
         {
             answer.StatusCode = StatusCodes.Status404NotFound;
         }
     }
+
+    /// <summary>Whoever has the beginning of a file asks for the rest alone.</summary>
+    private static int BeginOf(HttpRequest request, int length) =>
+        request.GetTypedHeaders().Range?.Ranges.FirstOrDefault() is { From: { } begin, To: null } && begin < length ? (int)begin : 0;
 
     /// <summary>Whether a request really means this computer, to which a page in a browser may have given a name of its own.</summary>
     private static bool IsHere(HostString host) => Uri.TryCreate($"http://{host}/", UriKind.Absolute, out var called) && called.IsLoopback;

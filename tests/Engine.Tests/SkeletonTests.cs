@@ -75,6 +75,16 @@ public sealed class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void A_loop_moves_as_smoothly_after_a_month()
+    {
+        state.Set("walk", true)!.Time = 30 * 24 * 3600;
+        Play(1 / 64f);
+        var before = skeleton.FindBone("root")!.Position.X;
+        Play(1 / 64f);
+        Assert.Equal(2 * before, skeleton.FindBone("root")!.Position.X, 0.001);
+    }
+
+    [Fact]
     public void A_figure_that_is_used_again_keeps_nothing_of_its_last_life()
     {
         var data = SkeletonData.Find("knight")!;

@@ -71,6 +71,30 @@ public sealed class MissionTests : IDisposable
         }
     }
 
+    [Fact]
+    public void While_all_are_out_on_errands_the_player_reads_when_the_first_are_back_and_then_sends_them_anew()
+    {
+        const int SendOnErrand = 310;
+        player.SettleIn();
+        ComeBackIn(new TimeSpan(2, 5, 30));
+        Assert.False(Follow(SendOnErrand, 0, UI_NOTIFICATION_TYPE.BUTTON_DISPATCH, out _));
+        Assert.Equal(StringId.ALL_ON_ERRANDS($"2{StringId.HOURS} 5{StringId.MIN}"), UiSimpleMessagePopupWindow.Instance!.Message);
+        GoHome();
+        ComeBackIn(TimeSpan.Zero);
+        Assert.True(Follow(SendOnErrand, 0, UI_NOTIFICATION_TYPE.BUTTON_DISPATCH, out var way), $"ends after {way}");
+
+        void ComeBackIn(TimeSpan time) => player.Change(account =>
+        {
+            foreach (var (i, errand) in account.Data.dispatchSlotList.Index())
+            {
+                errand.dispatch_level = 1;
+                errand.dispatch_date = account.Now + time + TimeSpan.FromHours(i)
+                    - TimeSpan.FromSeconds(account.Tables.DispatchMissionTableData.FindData(errand.mission_idx)!.require_time);
+                errand.hero_idx_0 = errand.hero_idx_1 = GameUtil.MAIN_HERO_IDX;
+            }
+        });
+    }
+
     /// <summary>Ten pets at once would cost diamonds.</summary>
     [Fact]
     public void The_hand_points_at_what_tickets_pay()
@@ -357,7 +381,7 @@ public sealed class MissionTests : IDisposable
         way = "";
         for (player.Wait(1); Guide.IsOpen(isSelf: false); player.Wait(0.1f))
         {
-            if (Guide.Focus?.Owner is not { } next)
+            if (Guide.Focus?.Owner is not { } next || UIManager.Instance.QuitOpenedWindow<UiRewardListPopupWindow>())
                 continue;
             way += $"{next.Name} ";
             if (NotificationManager.Instance.FindTargetAll(goal)?.Exists(target => target.Place == next) == true)

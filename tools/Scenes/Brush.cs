@@ -19,7 +19,7 @@ public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, in
     public int Height => height;
 
     /// <summary>Where the picture ends: places go on below their usual view.</summary>
-    public int Foot => repeats ? Scene.Foot : height;
+    public int Foot => repeats && height == Scene.Height ? Scene.Foot : height;
 
     public float Between(float a, float b) => a + (b - a) * random.NextSingle();
 

@@ -27,7 +27,7 @@ internal static partial class SampleWindows
         },
         [$"{nameof(UiDispatchPopupWindow)}:done"] = static (player, _) => (player.Player.dispatch_level, player.Player.dispatch_exp) = (10, 20000),
         [nameof(UiPotionRoomPopupWindow)] = static (player, _) => Learn(player, 100, 93, 41),
-        [$"{nameof(UiPotionRoomPopupWindow)}:done"] = static (player, _) => Learn(player, 100, 100, 100, 100, 100, 100),
+        [$"{nameof(UiPotionRoomPopupWindow)}:done"] = static (player, _) => Learn(player, [.. player.Tables.PotionTableData.Infos.Select(static tea => tea.max_level)]),
         [nameof(UiRelicPopupWindow)] = static (player, _) =>
         {
             player.Player.minigame_mine_3 = 9;

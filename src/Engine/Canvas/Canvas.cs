@@ -46,6 +46,9 @@ public class Canvas : Component
     /// <summary>By how many units it stands higher there, where nothing else lies above the fight.</summary>
     public float StageRise { get; set; }
 
+    /// <summary>By how many units it stands higher in the middle of the world: what else would lie above it is at the edges of the window.</summary>
+    public float MiddleRise { get; set; }
+
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
     {
@@ -185,11 +188,14 @@ public class Canvas : Component
 
     private void MoveToStage(UiTransform place)
     {
-        if (Display.Stage is { } stage && Display.Place != ScreenPlace.Middle)
+        if (Display.Stage is { } stage && !Display.IsInMiddle)
             place.SetOffsets(new Vector2(stage.Min.X / PixelsPerUnit, StageRise), new Vector2((stage.Max.X - Display.Size.X) / PixelsPerUnit, StageRise));
         else
             place.SetOffsets(Vector2.Zero, Vector2.Zero);
     }
+
+    private static void Raise(UiTransform place, float rise) =>
+        place.SetOffsets(place.OffsetMin with { Y = rise }, place.OffsetMax with { Y = rise });
 
     private void FitToScreen()
     {
@@ -197,6 +203,8 @@ public class Canvas : Component
             Widen(Owner.Ui);
         else if (IsOnStage)
             MoveToStage(Owner.Ui);
+        if (MiddleRise > 0)
+            Raise(Owner.Ui, Display.IsInMiddle ? MiddleRise : 0);
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
@@ -27,6 +28,7 @@ public sealed class WebRequest : IOperation, IDisposable
     private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     private HttpContent? form;
     private string? targetPath;
+    private string? keptPart;
     private long room = MostBytes;
     private PictureData? pictureData;
     private bool wantsPicture;
@@ -77,8 +79,12 @@ public sealed class WebRequest : IOperation, IDisposable
 
     /// <summary>Writes the answer straight into a file, which is replaced only by a whole one.</summary>
     /// <param name="mostBytes">A longer one is an error.</param>
-    public static WebRequest GetToFile(string url, string path, long mostBytes = MostBytes) =>
-        new(HttpMethod.Get, url) { targetPath = path, room = mostBytes };
+    /// <param name="keptPart">
+    /// Where it lies until it is whole: after a broken line the next request with the same name goes on there. Whether the parts fit is for the caller to
+    /// find out.
+    /// </param>
+    public static WebRequest GetToFile(string url, string path, long mostBytes = MostBytes, string? keptPart = null) =>
+        new(HttpMethod.Get, url) { targetPath = path, room = mostBytes, keptPart = keptPart };
 
     /// <summary>Asks for a picture; the address may be that of a file (file:///).</summary>
     public static WebRequest GetPicture(string url) => new(HttpMethod.Get, url) { wantsPicture = true };
@@ -132,8 +138,10 @@ public sealed class WebRequest : IOperation, IDisposable
         {
             if (wantsPicture && LocalFile() is { } file)
                 Data = await File.ReadAllBytesAsync(file, cancellation.Token);
+            else if (targetPath is null)
+                await ExchangeAsync(null);
             else
-                await ExchangeAsync();
+                await ExchangeToFileAsync(targetPath);
             if (wantsPicture && Error is null)
             {
                 pictureData = PictureData.Decode(Data);
@@ -153,9 +161,41 @@ public sealed class WebRequest : IOperation, IDisposable
         isDone = true;
     }
 
-    private async Task ExchangeAsync()
+    private async Task ExchangeToFileAsync(string path)
+    {
+        try
+        {
+            var part = OpenPart(path + Unfinished);
+            await using (part)
+                await ExchangeAsync(part);
+            if (Error is null)
+                SafeFile.Move(part.Name, path);
+        }
+        finally
+        {
+            File.Delete(path + Unfinished);
+        }
+    }
+
+    private FileStream OpenPart(string fresh)
+    {
+        try
+        {
+            if (keptPart is not null)
+                return new FileStream(keptPart, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(keptPart))
+        {
+            // Another program goes on with it just now.
+        }
+        return File.Create(fresh);
+    }
+
+    private async Task ExchangeAsync(FileStream? file)
     {
         using var message = new HttpRequestMessage(method, Url) { Content = form };
+        if (file?.Length > 0 && file.Length < room)
+            message.Headers.Range = new RangeHeaderValue(file.Length, null);
         RestartTimeOut();
         using var answer = await (message.RequestUri is { IsAbsoluteUri: true, IsLoopback: true } ? clientOfThisComputer : client)
             .SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
@@ -164,37 +204,25 @@ public sealed class WebRequest : IOperation, IDisposable
         StatusCode = (int)answer.StatusCode;
         if (IsHttpError)
             Error = $"HTTP {StatusCode} {answer.ReasonPhrase}";
-        if (targetPath is null)
-            await ReceiveToMemoryAsync(answer.Content);
-        else if (Error is null)
-            await ReceiveToFileAsync(answer.Content, targetPath);
-    }
-
-    private async Task ReceiveToMemoryAsync(HttpContent content)
-    {
-        using var memory = new MemoryStream();
-        await ReceiveAsync(content, memory);
-        Data = memory.ToArray();
-    }
-
-    private async Task ReceiveToFileAsync(HttpContent content, string path)
-    {
-        try
+        if (file is null)
         {
-            await using (var file = File.Create(path + Unfinished))
-                await ReceiveAsync(content, file);
-            SafeFile.Move(path + Unfinished, path);
+            using var memory = new MemoryStream();
+            await ReceiveAsync(answer.Content, memory);
+            Data = memory.ToArray();
         }
-        finally
+        else if (Error is null)
         {
-            File.Delete(path + Unfinished);
+            if (answer.StatusCode != HttpStatusCode.PartialContent)
+                file.SetLength(0);
+            file.Position = file.Length;
+            await ReceiveAsync(answer.Content, file);
         }
     }
 
     private async Task ReceiveAsync(HttpContent content, Stream target)
     {
-        var length = content.Headers.ContentLength ?? 0;
-        var received = 0L;
+        var received = target.Length;
+        var length = content.Headers.ContentLength + received ?? 0;
         var chunk = new byte[ChunkSize];
         await using var source = await content.ReadAsStreamAsync(cancellation.Token);
         while (await source.ReadAsync(chunk, cancellation.Token) is var count and > 0)

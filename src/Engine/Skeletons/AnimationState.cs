@@ -19,8 +19,11 @@ public sealed class TrackEntry
 
     public bool Loops { get; set; }
 
-    /// <summary>Seconds that the animation has run, a start offset included; it goes on counting through loops.</summary>
-    public float Time { get; set; }
+    /// <summary>
+    /// Seconds that the animation has run, a start offset included. It goes on counting through loops: in single precision a flag would wave
+    /// in jerks after a day, and stand still after six.
+    /// </summary>
+    public double Time { get; set; }
 
     /// <summary>Seconds of blending from the pose shown before.</summary>
     public float MixDuration { get; set; }
@@ -36,9 +39,9 @@ public sealed class TrackEntry
     /// <summary>Seconds until it takes over; below zero: when the one before it ends.</summary>
     internal float StartsIn { get; set; }
 
-    internal float TimeInPass => Loops && Duration > 0 ? Time % Duration : Math.Min(Time, Duration);
+    internal float TimeInPass => (float)(Loops && Duration > 0 ? Time % Duration : Math.Min(Time, Duration));
 
-    internal float TimeToEnd => Loops && Duration > 0 ? Duration - Time % Duration : Math.Max(0, Duration - Time);
+    internal float TimeToEnd => (float)(Loops && Duration > 0 ? Duration - Time % Duration : Math.Max(0, Duration - Time));
 
     internal void Advance(float seconds)
     {

@@ -103,6 +103,9 @@ public static unsafe class Display
     /// <summary>Whether the screen is a menu beside the world.</summary>
     public static bool IsMenu => Stage is not null && Place == ScreenPlace.Menu;
 
+    /// <summary>Whether the screen stands in the middle of the world.</summary>
+    internal static bool IsInMiddle => Stage is not null && Place == ScreenPlace.Middle;
+
     /// <summary>What the scene fills, in pixels of the screen: all of a wide window, else the screen itself.</summary>
     internal static Rect Drawn => IsWide ? new Rect(-Offset, WindowSize) : new Rect(Vector2.Zero, Size);
 

@@ -132,7 +132,8 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     /// Whether it is asked again until its answer is heard, and done once. What pays or takes must: then the answer tells how bags, purse or gear stand
     /// now. One that tells it otherwise has to say so here.
     /// </summary>
-    protected virtual bool MustBeHeard => Fields.Any(static part => part.Name is "bagList" or "updatedPlayerProperties" or "heroEquip");
+    protected virtual bool MustBeHeard => Fields.Any(static part =>
+        part.FieldType == typeof(List<NetBagData>) || part.FieldType == typeof(List<NetIntStringPairInfo>) || part.FieldType == typeof(NetHeroEquipData));
 
     /// <summary>Hands the answer to the callback, which has it until it returns. A broken one is never heard of.</summary>
     internal void OnResponse(JsonObject data)
@@ -154,7 +155,7 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     {
         _callback = callback;
         var packet = NetNotify.Pack(name, values);
-        if (NetManagerUtil.IsClaim(name) || MustBeHeard && !NetManagerUtil.IsReport(name))
+        if (NetManagerUtil.IsClaim(name) || MustBeHeard && !NetManagerUtil.IsReport(name) && !NetManagerUtil.IsForSignIn(name))
             NetManager.Instance.SendUntilHeard(packet, OnResponse);
         else
             NetManager.Instance.Send(packet, OnResponse);

@@ -61,8 +61,26 @@ public sealed partial class TutorialManager
         }
     }
 
-    private IEnumerator ProcessWaitSelectSlot() =>
-        ProcessWaitClick(FindSlotButton(CurrenTargetIdx), GetTutorialType() == TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO ? ClickWaitSeconds : 0);
+    private IEnumerator ProcessWaitSelectSlot() => CurrentWindow is UiDispatchPopupWindow errands
+        ? ProcessWaitErrand(errands)
+        : ProcessWaitClick(FindSlotButton(CurrenTargetIdx), GetTutorialType() == TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO ? ClickWaitSeconds : 0);
+
+    /// <summary>Those who are back make room for others. While all are out, the player reads for how long.</summary>
+    private IEnumerator ProcessWaitErrand(UiDispatchPopupWindow errands)
+    {
+        if (errands.GetFirstSlotButton() is null)
+        {
+            if (errands.FindClaimButton() is not { } claim)
+            {
+                Block(StringId.ALL_ON_ERRANDS(UiUtil.ToRemainTimeText(errands.FirstReturn)));
+                yield break;
+            }
+            yield return ProcessWaitClick(claim, 0);
+            for (var end = Clock.Now + LongestOpening; errands.GetFirstSlotButton() is null && Clock.Now < end;)
+                yield return Wait.EndOfFrame;
+        }
+        yield return ProcessWaitClick(errands.GetFirstSlotButton(), 0);
+    }
 
     private IEnumerator ProcessChangeTab(TutorialGuideChangeTabData data)
     {
@@ -136,7 +154,6 @@ public sealed partial class TutorialManager
             deck.GetHeroButton(UiHeroDeckInvenSlot.STATE_TYPE.ACQUIRED) ?? deck.GetHeroButton(UiHeroDeckInvenSlot.STATE_TYPE.EQUIPPED),
         UiInventoryPopupWindow bag => bag.TutorialScrollTo(target),
         UiHeroListPopupWindow heroes => heroes.GetSlotButtonToRaise(target),
-        UiDispatchPopupWindow errands => errands.GetFirstSlotButton(),
         UiTrainingPopupWindow training => training.GetSlotButton(target),
         UiGrowthPetTabWindow pets => pets.FindEnabledPetButton(),
         UiGrowthStatPopupWindow stones => stones.GetEnableStatButton(),

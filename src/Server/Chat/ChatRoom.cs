@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -38,12 +39,5 @@ internal sealed class ChatRoom(string name, int number, int places)
 
     public void Leave(long pid) => members.Remove(pid);
 
-    /// <summary>False for who has just said something.</summary>
-    public bool MaySpeak(long pid, DateTime now, TimeSpan pause)
-    {
-        if ((now - members[pid]).Duration() < pause)
-            return false;
-        members[pid] = now;
-        return true;
-    }
+    public bool MaySpeak(long pid, DateTime now) => ChatRules.MaySpeak(ref CollectionsMarshal.GetValueRefOrAddDefault(members, pid, out _), now);
 }

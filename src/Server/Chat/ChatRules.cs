@@ -14,8 +14,8 @@ internal sealed class ChatRules
     private const int LeastNumbers = 5;
     private const string NumberNote = "chat_number_";
 
-    /// <summary>Clients wait a second; lines may come closer together on the way.</summary>
-    public static readonly TimeSpan Pause = TimeSpan.FromSeconds(0.8);
+    /// <summary>How far apart lines are. Clients wait a little longer, but what a slow connection has held up comes at once.</summary>
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(0.8), longestHoldUp = 3 * pause;
 
     private readonly GameServer server;
 
@@ -195,7 +195,7 @@ internal sealed class ChatRules
         if (commands?.TryObey(player, text) == true)
             return Done;
         if (FindRoom(player, ask) is not { } room || text.Length > LongestLine || StringFilter.IsBlank(text) || !StringFilter.IsLine(text)
-            || !room.MaySpeak(player.Pid, server.Now, Pause))
+            || !room.MaySpeak(player.Pid, server.Now))
             return Done;
         Settle(room);
         var line = new ChatLine
@@ -214,6 +214,18 @@ internal sealed class ChatRules
         Say(room, server.Now, line);
         room.Answer ??= SmallTalk.Answer(line.Info, SpeakersOf(room));
         return Done;
+    }
+
+    /// <summary>False for who says more than a client lets him.</summary>
+    /// <param name="spoken">Until when he has spoken, had all his lines come in time.</param>
+    public static bool MaySpeak(ref DateTime spoken, DateTime now)
+    {
+        if (spoken < now - longestHoldUp || spoken > now)
+            spoken = now - longestHoldUp;
+        if (now - spoken < pause)
+            return false;
+        spoken += pause;
+        return true;
     }
 
     /// <summary>Whether anybody may enter the channel. The town is entered through its gate, and guilds have a board of their own.</summary>

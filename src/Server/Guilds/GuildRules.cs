@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
@@ -13,7 +14,7 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
 
     private readonly GuildTalk talk = new(server);
 
-    /// <summary>When somebody wrote on the board last.</summary>
+    /// <summary>Until when everybody has written on the board.</summary>
     private readonly Dictionary<long, DateTime> lastWords = [];
 
     private GuildBook Guilds => server.Guilds;
@@ -254,9 +255,8 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
         var line = ask.Text("message");
         if (ask.Int("type") != (int)GUILD_BOARD_TYPE.TEXT_MESSAGE || line.Length > LongestText || StringFilter.IsBlank(line) || !StringFilter.IsLine(line))
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
-        if ((player.Now - lastWords.GetValueOrDefault(player.Pid)).Duration() < ChatRules.Pause)
+        if (!ChatRules.MaySpeak(ref CollectionsMarshal.GetValueRefOrAddDefault(lastWords, player.Pid, out _), player.Now))
             return Refuse(RESULT_CODE.ERR_DENY);
-        lastWords[player.Pid] = player.Now;
         talk.Settle(member.GuildId);
         var entry = Guilds.Write(member.GuildId, player.Pid, GUILD_BOARD_TYPE.TEXT_MESSAGE, GuildTalk.Write(line));
         talk.Hear(entry, line);

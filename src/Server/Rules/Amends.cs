@@ -17,7 +17,7 @@ internal sealed class Amends(GameServer server)
     private Action<ServerPlayer>[] All =>
     [
         PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions, BeginChangedQuests,
-        KeepHalfDoneQuests, PayMileage,
+        KeepHalfDoneQuests, PayMileage, PayHeroineBelow,
     ];
 
     /// <summary>Notes for a new player that there is nothing to mend.</summary>
@@ -193,6 +193,17 @@ internal sealed class Amends(GameServer server)
     {
         if (player.GetSummons(GACHA_GROUP_TYPE.HERO) is > 0 and var called)
             mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA, called), isKept: true);
+    }
+
+    /// <summary>Pays what the ends of districts below the water bring of the heroine beyond the one piece that each of them brought.</summary>
+    private void PayHeroineBelow(ServerPlayer player)
+    {
+        var owed = player.Tables.StageTableData.Infos
+            .Where(stage => stage.stage_type == STAGE_TYPE.MAIN && stage.stage_group_idx >= FirstBelow && QuestRules.IsStageCleared(player, stage.idx))
+            .SelectMany(static stage => stage.first_clear_reward ?? [])
+            .Where(static reward => reward.RewardType == REWARD_TYPE.HERO && reward.Index == GameUtil.MAIN_HERO_IDX).Sum(static reward => reward.Amount - 1);
+        if (owed > 0)
+            mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.HERO, GameUtil.MAIN_HERO_IDX, owed), isKept: true);
     }
 
     /// <summary>How hard the boss of a stage strikes.</summary>

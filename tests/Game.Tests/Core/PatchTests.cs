@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.Sockets;
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Content that comes from the content server: what is fetched, and what the player is asked.</summary>
@@ -68,6 +72,31 @@ public sealed class PatchTests : GameTest
         Assert.Equal([1, 2, 4], Local("texture_0_ab"));
     }
 
+    /// <summary>Over this line nobody gets all of it at once.</summary>
+    [Fact]
+    public void A_download_that_breaks_off_goes_on_there_at_the_next_start()
+    {
+        var content = Path.Combine(Folder, "content");
+        var tables = new byte[400_000];
+        new Random(1).NextBytes(tables);
+        Directory.CreateDirectory(Path.Combine(content, ContentServer.Folder));
+        File.WriteAllBytes(Path.Combine(content, ContentServer.Folder, "font_0_ab"), tables);
+        using var source = new ContentServer(content);
+        using var line = new ShortLine(new Uri(source.Address).Port, mostBytes: 250_000);
+        SystemEnvironment.Instance!.ContentServer = line.Address;
+        Patch();
+        Accept();
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Assert.StartsWith(BuiltInStringId.DOWNLOAD_FAILED, Question);
+        Accept();
+        AssetBundleDownload.Instance.Clear();
+        Patch();
+        Accept();
+        FramesUntil(() => isFinished);
+        Assert.Equal(tables, Local("font_0_ab"));
+        Assert.Single(Directory.GetFiles(DevicePathUtil.AssetBundlePath, "font_0_ab*"));
+    }
+
     [Fact]
     public void A_list_cannot_write_over_other_files()
     {
@@ -136,4 +165,59 @@ public sealed class PatchTests : GameTest
     }
 
     private static void Accept() => UiMessagePopupWindow.Instance!.OnClickOk();
+
+    /// <summary>Leads to a server on this computer. Each connection breaks after so many bytes.</summary>
+    private sealed class ShortLine : IDisposable
+    {
+        private readonly TcpListener entrance = new(IPAddress.Loopback, 0);
+
+        public ShortLine(int port, int mostBytes)
+        {
+            entrance.Start();
+            _ = RunAsync(port, mostBytes);
+        }
+
+        public string Address => $"http://{entrance.LocalEndpoint}/";
+
+        public void Dispose() => entrance.Dispose();
+
+        private async Task RunAsync(int port, int mostBytes)
+        {
+            try
+            {
+                while (true)
+                    _ = PassAsync(await entrance.AcceptTcpClientAsync(), port, mostBytes);
+            }
+            catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
+            {
+                // The test is over.
+            }
+        }
+
+        private static async Task PassAsync(TcpClient client, int port, int mostBytes)
+        {
+            using (client)
+            {
+                using var server = new TcpClient("127.0.0.1", port);
+                await Task.WhenAny(PassAsync(client.GetStream(), server.GetStream(), mostBytes), PassAsync(server.GetStream(), client.GetStream(), mostBytes));
+            }
+        }
+
+        private static async Task PassAsync(NetworkStream from, NetworkStream to, int bytesLeft)
+        {
+            var buffer = new byte[10_000];
+            try
+            {
+                while (bytesLeft > 0 && await from.ReadAsync(buffer.AsMemory(0, Math.Min(buffer.Length, bytesLeft))) is var count and > 0)
+                {
+                    await to.WriteAsync(buffer.AsMemory(0, count));
+                    bytesLeft -= count;
+                }
+            }
+            catch (Exception exception) when (exception is IOException or ObjectDisposedException)
+            {
+                // One side hung up.
+            }
+        }
+    }
 }

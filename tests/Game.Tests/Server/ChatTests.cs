@@ -31,7 +31,8 @@ public sealed class ChatTests : NetTest
         Say(ann, 1, new string('x', 101));
         Say(ann, 1, "   ");
         Say(ann, 1, "<size=200> hm");
-        Say(ann, 1, "too soon");
+        foreach (var line in (string[])["held up", "as well", "too much", "too much"])
+            Say(ann, 1, line);
         // The answer comes when all that she said before has been read.
         var free = ann.Ask("getChannelIndexList", new JsonObject { ["channelName"] = "KR" })["indexList"]!.AsArray();
         Assert.Equal([2, 3, 4, 5, 6], free.Select(static number => (int)number!));
@@ -39,9 +40,12 @@ public sealed class ChatTests : NetTest
         var echo = HearLine(ann, ann.Pid);
         Assert.Equal(("<size=200> hm", "Ann", (int)CHAT_TYPE.USER_CHAT), ((string?)first["message"], (string?)first["name"], (int)first["type"]!));
         Assert.Equal((int)first["sequenceId"]!, (int)echo["sequenceId"]!);
+        Assert.Equal(["held up", "as well"], (string?[])[Hear(), Hear()]);
         ServerTime.Ahead += TimeSpan.FromSeconds(1);
         Say(ann, 1, "again");
-        Assert.Equal("again", (string?)HearLine(bob, ann.Pid)["message"]);
+        Assert.Equal("again", Hear());
+
+        string? Hear() => (string?)HearLine(bob, ann.Pid)["message"];
     }
 
     [Fact]

@@ -164,6 +164,28 @@ public sealed class OldAccountTests : OwnedTest
         Assert.Equal(Called, User.GetRewardAmount(REWARD_TYPE.TOKEN, (int)TOKEN_ID.MILEAGE_GACHA));
     }
 
+    /// <summary>Each district below the water brought her one piece at its end; the first three bring two, four and six.</summary>
+    [Theory]
+    [InlineData(10105, 0)]
+    [InlineData(10130, 9)]
+    public void The_heroine_gets_the_pieces_that_districts_below_the_water_bring_today(int stage, int owed)
+    {
+        const int MadeBefore = 10;
+        SignIn();
+        Change(player =>
+        {
+            for (var district = 1; district <= (stage - 10001) / 10 + 1; district++)
+                StageRules.Clear(player, district, Math.Min(stage, 10000 + 10 * district));
+        });
+        ComeFromOlderVersion(database => database.Run("INSERT INTO notes VALUES ('amends', @a, @b)", User.Pid, $"{MadeBefore}"));
+        var before = User.FindHeroBagData(Linnea)!.amount;
+        TakeMails();
+        Assert.Equal(before + owed, User.FindHeroBagData(Linnea)!.amount);
+        SignIn();
+        TakeMails();
+        Assert.Equal(before + owed, User.FindHeroBagData(Linnea)!.amount);
+    }
+
     /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
     private void SignInAsLeft(int stage, int floor, params object[] heroes) =>
         SignInAsLeft(stage, new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }, heroes);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Windows that open over the battle and each other, and what the player sees and hears of it.</summary>
@@ -60,6 +62,30 @@ public sealed class WindowTests : WindowTest
         PressBack();
         Assert.False(deck.IsOpen(false));
         Assert.True(IsBattleSeen);
+    }
+
+    [Fact]
+    public void A_window_hushes_the_battle_that_it_covers_not_one_that_is_seen_beside_it()
+    {
+        float Hear()
+        {
+            Frames(1);
+            return SoundManager.Instance.EffectVolume;
+        }
+        var loud = Hear();
+        try
+        {
+            Open<TestShopWindow>();
+            Assert.Equal(loud / 4, Hear());
+            Display.Fit(1600, 900);
+            Assert.Equal(loud, Hear());
+            Display.Fit(540, 960);
+            Assert.Equal(loud / 4, Hear());
+        }
+        finally
+        {
+            Display.Fake(new Vector2(1080, 1920));
+        }
     }
 
     [Fact]

@@ -11,12 +11,13 @@ public sealed class PictureIndex
     private readonly StringBuilder sprites = new();
     private int count;
 
-    /// <summary>The path counts from the root of the content.</summary>
-    public void Add(string name, string path, SKSizeI size)
+    /// <param name="path">Counts from the root of the content.</param>
+    /// <param name="grain">Units that a pixel is wide.</param>
+    public void Add(string name, string path, SKSizeI size, float grain = 1)
     {
         pages.Append(CultureInfo.InvariantCulture, $"page\t{path}\t{size.Width}\t{size.Height}\n");
         sprites.Append(CultureInfo.InvariantCulture,
-            $"sprite\t{name}\t{count++}\t0\t0\t{size.Width}\t{size.Height}\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
+            $"sprite\t{name}\t{count++}\t0\t0\t{size.Width}\t{size.Height}\t{1 / grain}\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
     }
 
     public void Write(string folder, string name)

@@ -51,7 +51,7 @@ public static class ScenePart
         });
         var index = new PictureIndex();
         foreach (var (still, size) in Stills.All.Zip(sizes))
-            index.Add(still.Name, PathOf(still), size);
+            index.Add(still.Name, PathOf(still), size, still.Grain);
         index.Write(folder, "stills");
 
         static string PathOf(Still still) => $"pictures/{still.Name}.webp";

@@ -46,13 +46,15 @@ public static class GrowthRows
             table.Add(Place, ("idx", i + 1), ("value", values[i]));
     }
 
+    /// <summary>The last levels bring a growth stone more: with them there is one for each step of the tracks.</summary>
     private static void AddPlayerLevels(Table table)
     {
+        const int LastLevels = 50;
         long sum = 0;
         for (var level = 1; level < PlayerLevels; level++)
         {
             sum += Balance.PlayerLevelPrice(level);
-            table.Add(Place, ("level", level), ("max_exp", $"[EXP,{sum}]"), ("reward", "[STAT_POINT,2]"));
+            table.Add(Place, ("level", level), ("max_exp", $"[EXP,{sum}]"), ("reward", $"[STAT_POINT,{(level < PlayerLevels - LastLevels ? 2 : 3)}]"));
         }
     }
 

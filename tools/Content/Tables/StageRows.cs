@@ -102,13 +102,17 @@ public static class StageRows
         return $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{lore}],[ORB_POINT,{10 * Kills}]";
     }
 
-    /// <summary>Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her.</summary>
+    /// <summary>
+    /// Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her. Below the water her awakenings cost
+    /// ever more pieces, which nobody else has: with the last spring she has all of them.
+    /// </summary>
     private static string GiftOfDistrict(Row district)
     {
         var number = district.Number("idx");
         var (ascend, wake) = EquipmentRows.StonesOf(Math.Min(EquipmentRows.Families, (number + 1) / 2));
         var friend = district[".friend"] is { Length: > 0 } hero ? $",[HERO,{hero}]" : "";
-        return $",[ITEM,{ascend},3],[ITEM,{wake},2],[TOKEN,700008,{10 * number}],[HERO,{HeroRows.Heroine},1]{friend}";
+        var pieces = Math.Max(1, 2 * (number - Balance.LastStage / StagesOfDistrict));
+        return $",[ITEM,{ascend},3],[ITEM,{wake},2],[TOKEN,700008,{10 * number}],[HERO,{HeroRows.Heroine},{pieces}]{friend}";
     }
 
     /// <summary>Every third stage of a district brings one more kind. The last has its lord, the others a great one of their own.</summary>

@@ -122,6 +122,7 @@ public static partial class TableCheck
         faults.AddRange(TableRules.Run(tables));
         faults.AddRange(RowRules.Run(tables));
         faults.AddRange(FightRules.Run(tables));
+        faults.AddRange(ReachRules.Run(tables));
         faults.AddRange(TextIdCheck.Run(tables));
         faults.AddRange(ServerFileCheck.Run());
         return faults;

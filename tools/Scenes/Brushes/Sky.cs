@@ -129,10 +129,10 @@ public static class Sky
         }
     }
 
-    public static void Mist(this Brush b, float y, float height, string colour, float strength)
+    public static void Mist(this Brush b, float y, float height, string colour, float strength, int wisps = 26)
     {
         var c = Hex(colour);
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < wisps; i++)
         {
             float x = b.Between(0, b.Width), width = b.Between(180, 460), dy = b.Between(-height, height) * .5f;
             float thickness = height * b.Between(.22f, .45f), alpha = strength * b.Between(.3f, .8f);

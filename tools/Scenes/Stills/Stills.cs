@@ -3,7 +3,8 @@ using Quellmoor.Packages;
 namespace Quellmoor.Scenes;
 
 /// <summary>A picture that does not scroll.</summary>
-public sealed record Still(string Name, Func<SKBitmap> Paint);
+/// <param name="Grain">Units that a pixel is wide.</param>
+public sealed record Still(string Name, Func<SKBitmap> Paint, float Grain = 1);
 
 /// <summary>The title in layers, the pictures of the story and of the summons, and the things of the town.</summary>
 public static class Stills
@@ -12,9 +13,10 @@ public static class Stills
 
     public static readonly Still[] All =
     [
-        new("title_sky", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintSky)),
-        new("title_clouds", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintClouds)),
-        new("title_land", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintLand)),
+        .. Panorama.Stills("title_sky", 77, 1.6f, TitlePicture.PaintSky),
+        .. Panorama.Stills("title_clouds", 77, 1.6f, TitlePicture.PaintClouds, TitlePicture.Drift),
+        .. Panorama.Stills("title_land", 77, 1.6f, TitlePicture.PaintLand),
+        new("title_frame", () => Paint(TitlePicture.Frame, TitlePicture.Height, 77, TitlePicture.PaintFrame)),
         new("title_party", () => Pictures.Draw(TitlePicture.Width, TitlePicture.Height, TitlePicture.PaintParty)),
         new("title_logo", PaintLogo),
         new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),
@@ -36,9 +38,11 @@ public static class Stills
     [
         .. new (string Name, Action<Brush> Paint)[]
         {
-            ("moor", Prologue.PaintMoor), ("friends", Prologue.PaintFriends), ("night", Prologue.PaintNight), ("hush", Prologue.PaintHush),
-            ("sleep", Prologue.PaintSleep), ("shore", Prologue.PaintShore), ("linnea", Prologue.PaintLinnea),
-        }.Select(static layer => new Still($"prologue_{layer.Name}", () => Paint(Prologue.Width, Prologue.Height, 23, layer.Paint))),
+            ("moor", Prologue.PaintMoor), ("night", Prologue.PaintNight), ("sleep", Prologue.PaintSleep), ("shore", Prologue.PaintShore),
+            ("linnea", Prologue.PaintLinnea),
+        }.SelectMany(static layer => Panorama.Stills($"prologue_{layer.Name}", 23, 2, layer.Paint)),
+        .. Panorama.Stills("prologue_hush", 23, 4, Prologue.PaintHush),
+        new("prologue_friends", () => Paint(Prologue.Width, Prologue.Height, 23, Prologue.PaintFriends)),
         .. new[] { ("slime", 1.5f), ("mushroom", 1.15f), ("gazer", 1.1f), ("ghost", 1.2f) }.Select(static stray => new Still(
             $"prologue_{stray.Item1}", () => Pictures.Draw(Prologue.Stray, Prologue.Stray, canvas => Prologue.PaintStray(canvas, stray.Item1, stray.Item2)))),
         new("prologue_flash", () => Paint(8, 8, 1, Prologue.PaintFlash)),

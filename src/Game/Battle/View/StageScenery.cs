@@ -45,9 +45,6 @@ public sealed partial class StageScenery : Component
     /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
     public int BossScreen { get; set; } = 1;
 
-    /// <summary>Where more is seen of the road than of fields, its ground can be drawn deeper.</summary>
-    private bool IsRoad => Screens > 1;
-
     private float PointsPerPixel => UsualView / UprightHeight * Room;
 
     private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
@@ -103,9 +100,9 @@ public sealed partial class StageScenery : Component
         foreach (var (layer, copies) in _layers)
         {
             // The first copy covers the left edge of the view, the second follows.
-            var passed = way * layer.Speed + layer.DriftX * (float)Clock.Now;
+            var passed = way * layer.Speed + Drift(layer.DriftX, _markers.Width);
             var first = scroll - passed + MathF.Floor((passed - side) / _markers.Width) * _markers.Width;
-            var highest = layer.DriftY == 0 ? layer.Top : Wrap(layer.DriftY * (float)Clock.Now, layer.Height) - layer.Height;
+            var highest = layer.DriftY == 0 ? layer.Top : Drift(layer.DriftY, layer.Height) - layer.Height;
             // What stands before the ground keeps to its edge.
             var lower = layer.Top > _markers.Ground.Line ? field?.EdgeShift ?? 0 : 0;
             var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2) - lower, 0);
@@ -114,7 +111,8 @@ public sealed partial class StageScenery : Component
         }
     }
 
-    private static float Wrap(float way, float length) => (way % length + length) % length;
+    /// <summary>How far a layer has come by itself, in its own length: over days the whole way would be too long to be exact.</summary>
+    private static float Drift(float speed, float length) => (float)((speed * Clock.Now % length + length) % length);
 
     /// <summary>How many copies stand above each other: what sinks comes in again from above, and what rises from below.</summary>
     private int RowsOf(Layer layer) => layer.DriftY == 0 ? 1 : (int)MathF.Ceiling((_markers!.Height + _markers.Below) / layer.Height) + 1;
@@ -177,7 +175,6 @@ public sealed partial class StageScenery : Component
         var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.IsBeltScroll = true;
-        bg.IsRoad = IsRoad;
         bg.CameraSize = (int)(UsualView * Room);
         bg.CanManualZoom = true;
         var beside = IsRing ? BesideRing : 0;

@@ -7,6 +7,9 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 {
     private const string BackupName = "AssetBundleData_backup0.txt";
 
+    /// <summary>The end of the names of files of which the rest is still to come.</summary>
+    private const string Begun = ".begun";
+
     /// <summary>The end of the names of files that are not checked yet. A second client may fetch the same ones into the same folder.</summary>
     private static readonly string Unchecked = $".{Environment.ProcessId}.new";
 
@@ -138,7 +141,8 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
             var path = Path.Combine(DevicePathUtil.AssetBundlePath, info.FullName);
             string? problem = null;
             yield return ContentRequest.Send(
-                () => _request = WebRequest.GetToFile(SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked, info.FileSize),
+                () => _request = WebRequest.GetToFile(
+                    SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked, info.FileSize, FindBegun(info)),
                 request => problem = request.Error ?? Install(info, path));
             if (problem is not null)
             {
@@ -151,6 +155,18 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         }
         Clear();
         FinishDownload();
+    }
+
+    /// <summary>Where a download goes on that has broken off. The beginning of another version fits to nothing any more.</summary>
+    private static string FindBegun(AssetBundlePatchInfo info)
+    {
+        var begun = Path.Combine(DevicePathUtil.AssetBundlePath, $"{info.FullName}.{info.HashCode}{Begun}");
+        foreach (var other in Directory.GetFiles(DevicePathUtil.AssetBundlePath, $"{info.FullName}.*{Begun}"))
+        {
+            if (other != begun)
+                TryFileDelete(other);
+        }
+        return begun;
     }
 
     /// <summary>Puts the fetched file in the place of the old one if it is what the list promised; else says what is wrong.</summary>

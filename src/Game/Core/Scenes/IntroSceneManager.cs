@@ -6,7 +6,9 @@ public sealed class IntroSceneManager : BaseSceneManager
     protected override void OnCreated()
     {
         base.OnCreated();
-        Sprites.Prepare("title_sky", "title_land", "title_clouds", "title_logo");   // the first that a player sees
+        // The first that a player sees.
+        Panorama.Prepare("title_land", "title_clouds", "title_sky");
+        Sprites.Prepare("title_logo", "title_frame");
         LogManager.Instance.InitializeLog();
         SceneController.SetSceneType(SceneController.SCENE_TYPE.IntroScene);
         SoundManager.Instance.EffectVolume = GameOptionUtil.EffectSoundVolume;

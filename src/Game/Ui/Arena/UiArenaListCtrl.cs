@@ -88,7 +88,7 @@ public sealed partial class UiArenaListCtrl : Component
         else if (!UserManager.Instance.HasCost(_costArenaTicket))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (_teamDatas.Count == 0)
-            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
+            UiUtil.SetSimpleMessage(_pages.IsWaiting ? StringId.ONE_MOMENT : StringId.NOTHING_THERE);
         else if (UiUtil.IsOpenedStageResultWindow() || Battles.IsChanging)
             UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else

@@ -28,6 +28,7 @@ public sealed partial class UiBattleWindow
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
+        MoveDamages(group);
         var isAlly = damage.TeamType == TEAM_TYPE.A;
         text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
         text.Place(_shownDamages++, damage.DamageType, isAlly, isBoss: IsBoss(damage.EntityGuid));
@@ -41,14 +42,19 @@ public sealed partial class UiBattleWindow
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
     }
 
-    /// <summary>Heroes who walk on take their numbers along; those of Strays stay where the blow struck.</summary>
     private void MoveDamages()
     {
         foreach (var group in _damageGroups.Values)
-        {
-            if (TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
-                group.Follow(hud!.Owner.Transform.Position);
-        }
+            MoveDamages(group);
+    }
+
+    /// <summary>Heroes and bosses take their numbers along where they walk; those of Strays stay where the blow struck.</summary>
+    private void MoveDamages(UiDamageGroup group)
+    {
+        if (!TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
+            return;
+        hud!.UpdatePosition();
+        group.Owner.Transform.Position = hud.Owner.Transform.Position + Vector3.UnitY;
     }
 
     private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;

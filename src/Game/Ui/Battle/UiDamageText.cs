@@ -168,7 +168,6 @@ public sealed class UiDamageText : Component
 public sealed class UiDamageGroup : Component
 {
     private readonly List<UiDamageText> _damageTexts = [];
-    private Vector3? _wayFromFighter;
 
     public uint GetId { get; private set; }
 
@@ -184,7 +183,6 @@ public sealed class UiDamageGroup : Component
         _damageTexts.Clear();
         GetId = id;
         GetChildCount = 0;
-        _wayFromFighter = null;
     }
 
     public void AddChild(UiDamageText text)
@@ -198,13 +196,4 @@ public sealed class UiDamageGroup : Component
     }
 
     public void RemoveChild(UiDamageText text) => _damageTexts.Remove(text);
-
-    /// <summary>Keeps as far from its fighter as it was when it heard of him first.</summary>
-    public void Follow(Vector3 fighterPlace)
-    {
-        if (_wayFromFighter is { } way)
-            Owner.Transform.Position = fighterPlace + way;
-        else
-            _wayFromFighter = Owner.Transform.Position - fighterPlace;
-    }
 }

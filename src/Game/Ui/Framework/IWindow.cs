@@ -16,7 +16,11 @@ public interface IWindow
 /// <summary>Covers the battle and the full-screen window below it.</summary>
 public interface IFullScreen
 {
+    /// <summary>Lowers the sounds of the battle that it covers.</summary>
     bool RequireHalfMute() => false;
+
+    /// <summary>What happens in it is so great that it lowers them even where the battle is seen beside it.</summary>
+    bool HasShow() => false;
 
     /// <summary>What was changed in it makes the fighters stronger as soon as it closes.</summary>
     bool RequireApplyCharacterStat() => false;

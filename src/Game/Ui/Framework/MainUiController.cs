@@ -24,7 +24,6 @@ public sealed partial class MainUiController : Component
 
     private Camera? _mainCamera;
     private float _untilKept;
-    private bool _isBattleVisible = true;
     private bool _hasStage;
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
@@ -81,7 +80,6 @@ public sealed partial class MainUiController : Component
         results.SortingOrder = areStatsOpen ? CoveredResultOrder : ResultOrder;
         UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.FitAboveStats(areStatsOpen);
         UIManager.Instance.FindOpenedWindow<UiBattleWindow>()?.FitPauseAboveStats(areStatsOpen);
-        _isBattleVisible = isVisible;
         _hasStage = Display.Stage is not null;
         var isWorldVisible = isVisible || _hasStage;
         UiUtil.GroupHpBar.SetActive(isWorldVisible);
@@ -119,7 +117,7 @@ public sealed partial class MainUiController : Component
     protected override void OnFrame()
     {
         if (Display.Stage is not null != _hasStage)
-            ShowBattle(_isBattleVisible);
+            UIManager.Instance.Settle(this);
         var isAllSeen = _stableCanvas.ActiveSelf && !FullScreenPopupCanvas.ActiveSelf;
         if (isAllSeen || (_untilKept -= Clock.Delta) > 0)
             return;

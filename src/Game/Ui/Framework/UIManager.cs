@@ -208,6 +208,16 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         _prevOpenedWindows.Clear();
     }
 
+    /// <summary>Hides and hushes the battle that a full-screen window covers. On a stage it goes on to be seen and, but for great moments, heard.</summary>
+    public void Settle(MainUiController controller)
+    {
+        controller.ShowBattle(_fullScreenWindows.Count == 0);
+        if (_fullScreenWindows.Exists(static window => window is IFullScreen shown && (Display.Stage is null ? shown.RequireHalfMute() : shown.HasShow())))
+            SoundManager.Instance.TemproryHalfMute();
+        else if (!SoundManager.IsNull())
+            SoundManager.Instance.TemproryHalfMuteRecover();
+    }
+
     private void SetCurrentWindow(UiBaseWindow? window)
     {
         if (window is not (null or IStaticWindow or IAssistantWindow))
@@ -253,14 +263,5 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
             if (!window.IsAlive())
                 _openedWindowSet.Remove(type);
         }
-    }
-
-    private void Settle(MainUiController controller)
-    {
-        controller.ShowBattle(_fullScreenWindows.Count == 0);
-        if (_fullScreenWindows.Exists(static window => ((IFullScreen)window).RequireHalfMute()))
-            SoundManager.Instance.TemproryHalfMute();
-        else if (!SoundManager.IsNull())
-            SoundManager.Instance.TemproryHalfMuteRecover();
     }
 }

@@ -15,9 +15,6 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     /// <summary>What was only just built asks for its pictures once it is drawn.</summary>
     private const int FramesToAsk = 3;
 
-    /// <summary>They are read while the curtain is still plain.</summary>
-    private static readonly string[] pictures = ["title_logo", "title_sky", "title_clouds", "title_land"];
-
     private enum LOADING_STATE
     {
         BEGIN_LOADING, END_LOADING, IDLE,
@@ -62,7 +59,6 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     public override void Open()
     {
         base.Open();
-        Sprites.Prepare(pictures);
         SetSpineCharacters();
         SetLoadingTip();
     }

@@ -67,6 +67,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public bool RequireHalfMute() => true;
 
+    public bool HasShow() => true;
+
     public override void Open()
     {
         base.Open();

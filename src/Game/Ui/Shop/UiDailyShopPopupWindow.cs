@@ -13,6 +13,11 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private readonly SingleRequest _request = new();
     private readonly SingleRequest _purchase = new();
     private readonly UiDailyShopSlot[] _slots = new UiDailyShopSlot[DailyShop.Slots];
+    private SceneObject _objectGoods;
+
+    /// <summary>Seen until the goods are.</summary>
+    private SceneObject _objectWaiting;
+
     private Button _buttonRefresh;
     private UiRequireCostSlot _costRefresh;
     private UiTimer _textRemainTime;
@@ -116,6 +121,8 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private void DisplayShopData(NetDailyShopData shop)
     {
         _shopData = shop;
+        _objectGoods.SetActive(true);
+        _objectWaiting.SetActive(false);
         for (var i = 0; i < _slots.Length; i++)
         {
             var slot = i;

@@ -12,6 +12,9 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
     private int _dispatchLevel;
     private bool _isFull;
 
+    /// <summary>When the next of those who are out are back.</summary>
+    public DateTime FirstReturn => _dispatchSlots.Min(static slot => slot.End);
+
     public override void Open()
     {
         base.Open();
@@ -49,8 +52,11 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
 
     public void OnClickMissionChance() => UIManager.Instance.OpenWindow<UiDispatchMissionChanceWindow>()?.Setup(_dispatchLevel);
 
-    /// <summary>For missions that point at an errand: the first on which nobody is yet.</summary>
-    public Button GetFirstSlotButton() => (Array.Find(_dispatchSlots, static slot => slot.IsFree) ?? _dispatchSlots[0]).ButtonSend;
+    /// <summary>For missions that point at an errand: the first on which nobody is yet. None when all are out.</summary>
+    public Button? GetFirstSlotButton() => Array.Find(_dispatchSlots, static slot => slot.IsFree)?.ButtonSend;
+
+    /// <summary>Of the first errand from which somebody is back.</summary>
+    public Button? FindClaimButton() => Array.Find(_dispatchSlots, static slot => slot.End <= TimeManager.Instance.UTCNow)?.ButtonClaim;
 
     private void RefreshSlots()
     {
@@ -82,6 +88,11 @@ public sealed class UiDispatchSlot : Component
     private EverySecond _everySecond;
 
     public Button ButtonSend { get; set; }
+
+    public Button ButtonClaim => _objectCompleteButton.Get<Button>()!;
+
+    /// <summary>When those who went are back; never while nobody is out.</summary>
+    public DateTime End => _slotData is { dispatch_level: > 0 } slot ? slot.dispatch_date.AddSeconds(_requireTime) : DateTime.MaxValue;
 
     public bool IsFree => _objectOffered.ActiveSelf && !_objectBlocked.ActiveSelf;
 

@@ -28,9 +28,6 @@ public sealed class UiListPages : Component
     private float _wait;
     private Delay _untilFirstMark;
 
-    /// <summary>The list has not heard yet what there is.</summary>
-    private bool _isFirst;
-
     /// <summary>A page is to be asked for, or on its way.</summary>
     private bool _isWanted;
 
@@ -40,6 +37,9 @@ public sealed class UiListPages : Component
     private bool _mustLeaveEnd;
 
     private UiReuseScrollView? _pulledList;
+
+    /// <summary>Nobody knows yet what there is.</summary>
+    public bool IsWaiting { get; private set; }
 
     private bool HasRows => _pulledList is { } list
         ? list.DataCount > 0
@@ -70,14 +70,14 @@ public sealed class UiListPages : Component
                 if (search != _search || !this.IsAlive())
                     return;
                 SingleRequest.Tell(failure);
-                if (_isFirst)
+                if (IsWaiting)
                     Await(failure);
                 else
                     End(isGood: false);
             });
         _hasMore = false;
         End(isGood: true);
-        _isFirst = true;
+        IsWaiting = true;
         _untilFirstMark.Start(MarkSeconds);
         Want(null, delay);
         if (delay == 0)
@@ -151,7 +151,7 @@ public sealed class UiListPages : Component
 
     private void End(bool isGood)
     {
-        _isFirst = false;
+        IsWaiting = false;
         _isWanted = false;
         _mustLeaveEnd = !isGood;
         _untilFirstMark.Start(0);
