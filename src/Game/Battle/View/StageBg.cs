@@ -50,13 +50,11 @@ public sealed class StageBg : Component
     /// <summary>How wide one piece of ground is, in world units; without it nothing goes along.</summary>
     public float BgTerrainWidth { get; set; }
 
+    /// <summary>A strip on which one fights to the left and right, unlike a town.</summary>
     public bool IsBeltScroll { get; set; }
 
     /// <summary>How much farther apart the rows of a crowd are drawn than they stand; 1 as they stand.</summary>
     public float RowsApart { get; set; } = 1;
-
-    /// <summary>Its ground is drawn as deep as its rows are apart.</summary>
-    public bool IsRoad { get; set; }
 
     /// <summary>How much farther apart everybody is seen than he stands, along the field and across it. Rules never see it.</summary>
     public Vector2 Apart
@@ -69,7 +67,7 @@ public sealed class StageBg : Component
     }
 
     /// <summary>How much deeper the ground itself is seen than it is.</summary>
-    public float GroundDepth => IsRoad ? Apart.Y : 1;
+    public float GroundDepth => Apart.Y / RowsApart;
 
     /// <summary>By how much its near edge is seen lower, in world units.</summary>
     public float EdgeShift => (GroundDepth - 1) * StageBound.Height * GameUtil.PixelToUnit;
@@ -107,9 +105,9 @@ public sealed class StageBg : Component
             return;
         _lookedAt = Clock.Frame;
         _apart = Vector2.One;
-        if (!IsRoad || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
+        if (!IsBeltScroll || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
             return;
-        _apart = new Vector2(Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage), DeepOnStage);
+        _apart = new Vector2(Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage), RowsApart > 1 ? 1 : DeepOnStage);
         _middle = camera.Owner.Transform.Position.X;
     }
 

@@ -16,8 +16,8 @@ public sealed partial class StageCameraSystem
     /// </summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
-    /// <summary>In points.</summary>
-    private const int RoomAtFeet = 130;
+    /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
+    private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
     /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
@@ -110,9 +110,14 @@ public sealed partial class StageCameraSystem
         return new StageRect((int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
     }
 
-    /// <summary>A stage has no menu below the road: it lies near its lower edge, with room for what happens at the feet of the first row.</summary>
-    private float? FindFoot() => Display.Stage is not null && _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is { IsRoad: true } road
-        ? (road.StageBound.Y - RoomAtFeet) * GameUtil.PixelToUnit - road.EdgeShift : null;
+    /// <summary>A stage has no menu below the field: that lies near its lower edge, with room for what happens at the feet of the first row.</summary>
+    private float? FindFoot()
+    {
+        if (Display.Stage is null || _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is not { IsBeltScroll: true } field)
+            return null;
+        var room = Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
+        return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
+    }
 
     private void UpdateCamera()
     {
