@@ -80,6 +80,23 @@ public class CanvasPictureTests : CanvasTest
         Assert.Equal(0.5f, (corners.Max(corner => corner.Uv.X) + corners.Min(corner => corner.Uv.X)), 0.001f);
     }
 
+    [Theory]
+    [InlineData(100, 1)]     // as wide as the screen that it was painted for: nothing else is read
+    [InlineData(300, 3)]
+    [InlineData(700, 3)]
+    public void A_landscape_fills_any_width_without_a_gap(float width, int parts)
+    {
+        // Half as many pixels beside the screen.
+        Sprites.Add(new Sprite("shore", texture, new Rect(0, 0, 1, 1), new Vector2(200, 100)));
+        Sprites.Add(new Sprite("shore_beside", new Texture("rest", 300, 50), new Rect(0, 0, 1, 1), new Vector2(600, 100)) { PixelsPerUnit = 0.5f });
+        var landscape = Box("landscape", Root, width, 50).Add<Panorama>();
+        landscape.Sprite = Sprites.Find("shore");
+        var quads = landscape.MeshFor(1).Vertices.ToArray().Chunk(4).OrderBy(static quad => quad[0].Position.X).ToArray();
+        Assert.Equal(parts, quads.Length);
+        Assert.True(quads[0][0].Position.X <= -width / 2 && quads[^1][2].Position.X >= width / 2);
+        Assert.All(quads.Zip(quads.Skip(1)), static pair => Assert.Equal(pair.First[2].Position.X, pair.Second[0].Position.X, 0.001f));
+    }
+
     [Fact]
     public void A_round_picture_reaches_its_box_and_leaves_its_shadow_out()
     {

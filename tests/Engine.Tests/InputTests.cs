@@ -91,6 +91,28 @@ public class InputTests : EngineTest
         Assert.Equal(TouchPhase.Ended, Assert.Single(Input.Touches).Phase);
     }
 
+    /// <summary>The window library then passes on only the end of the next click, unless the button is found pressed before.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_release_that_the_system_kept_for_itself_costs_no_click(bool isFoundPressed)
+    {
+        TellButton(isDown: true);
+        Window.CompareButton(isPressed: true);
+        Frames(1);
+        Assert.True(Input.IsPointerHeld);
+        Window.CompareButton(isPressed: false);
+        Window.CompareButton(isPressed: false);
+        Frames(1);
+        Assert.Equal([InputKind.PointerLost], Input.Events.Select(static happening => happening.Kind));
+        if (isFoundPressed)
+            Window.CompareButton(isPressed: true);
+        TellButton(isDown: false);
+        Frames(1);
+        Assert.Equal([InputKind.PointerDown, InputKind.PointerUp], Input.Events.Select(static happening => happening.Kind));
+        Assert.False(Input.IsPointerHeld);
+    }
+
     [Theory]
     [InlineData("+0 -2", "+-")]
     [InlineData("+0 -2 +2.3 -4", "+-")]          // told twice
@@ -108,6 +130,17 @@ public class InputTests : EngineTest
     /// <summary>What the system says of a finger; its place is a share of the window.</summary>
     private static void Tell(SDL_EventType type, float x = 0, SDL_TouchID device = (SDL_TouchID)7) =>
         Window.Take(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type, touchID = device, fingerID = (SDL_FingerID)9, x = x } });
+
+    private static void TellButton(bool isDown) => Window.Take(new SDL_Event
+    {
+        button = new SDL_MouseButtonEvent
+        {
+            type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+            button = 1,
+            down = isDown,
+            timestamp = isDown ? 1_000_000_000ul : 2_000_000_000,
+        },
+    });
 
     private static void Feed(InputKind kind, int pointer, float x, float y) =>
         Input.Feed(new InputEvent(kind) { Pointer = pointer, Position = new Vector2(x, y) });

@@ -46,6 +46,21 @@ public class ListTests : CanvasTest
     }
 
     [Theory]
+    [InlineData(1000, 1000)]
+    [InlineData(300, 300)]
+    public void A_list_shows_what_it_showed_after_the_window_was_higher_for_a_while(float place, float expected)
+    {
+        var scroll = Column(items: 20);
+        scroll.ContentPlace = new Vector2(0, place);
+        foreach (var height in new[] { 1000, 1400, 1000 })
+        {
+            scroll.Owner.Ui.SetSize(new Vector2(Panel, height));
+            Frames(120);
+        }
+        Assert.Equal(expected, scroll.ContentPlace.Y);
+    }
+
+    [Theory]
     [InlineData(ScrollMovement.Clamped, 1000)]
     [InlineData(ScrollMovement.Unrestricted, 1200)]
     public void Other_lists_end_at_once_or_never(ScrollMovement movement, float place)

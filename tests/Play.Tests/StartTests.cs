@@ -6,15 +6,21 @@ namespace Quellmoor.Play.Tests;
 /// <summary>The program as players start it, with a server in a process of its own.</summary>
 public sealed class StartTests
 {
-    [Fact]
-    public void The_game_brings_a_server_along_and_finds_it()
+    /// <summary>What was built, and what players are sent, if that was made before.</summary>
+    public static TheoryData<string> Programs =>
+        [Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), .. Environment.GetEnvironmentVariable("PUBLISHED_GAME") is { } sent ? [sent] : (string[])[]];
+
+    [Theory]
+    [MemberData(nameof(Programs))]
+    public void The_game_brings_a_server_along_and_finds_it(string game)
     {
         var folder = Directory.CreateTempSubdirectory("start-");
         Folders.UsePersistent(folder.FullName);
         ConfigUtil.SetAgree(1);
-        var start = new ProcessStartInfo("dotnet",
+        var isBuilt = Path.GetExtension(game) == ".dll";
+        var start = new ProcessStartInfo(isBuilt ? "dotnet" : game,
         [
-            Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--data", folder.FullName,
+            .. isBuilt ? [game] : (string[])[], "--data", folder.FullName,
             "--screenshot", Path.Combine(folder.FullName, "late.png"), "--after", "120",   // only when it never comes to that
         ])
         { RedirectStandardError = true };

@@ -27,7 +27,7 @@ internal sealed partial class DailyLife
         }
         if (!IsOpen(UI_NOTIFICATION_TYPE.TAB_CONTENTS_MINIGAME))
             return;
-        ReportChallenge(DAMAGE_METER_TYPE.SANDBAG, (long)fights.Damage);
+        ReportChallenge(DAMAGE_METER_TYPE.SANDBAG, (long)BigInteger.Min(fights.Damage, long.MaxValue));
         ReportChallenge(DAMAGE_METER_TYPE.RACE, fights.RaceTime);
         ReportChallenge(DAMAGE_METER_TYPE.SURVIVAL, fights.HeldOut);
     }

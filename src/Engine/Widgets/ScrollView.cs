@@ -27,6 +27,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private Vector2 pointerAtStart;
     private Vector2 lastPlace;
     private Vector2 lastHidden;
+    private float lastHeight;
     private bool isNew = true;
     private ScrollWindow? window;
     private ScrollBar? bar;
@@ -197,7 +198,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     protected override void OnEnabled()
     {
         views.Add(this);
-        (lastPlace, lastHidden) = (ContentPlace, Hidden);
+        (lastPlace, lastHidden, lastHeight) = (ContentPlace, Hidden, Owner.Ui.Height);
         bar?.Show();
     }
 
@@ -246,6 +247,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private void Advance()
     {
         var delta = Clock.UnscaledDelta;
+        KeepEnd();
         if (IsDragged && delta > 0)
             Velocity = Vector2.Lerp(Velocity, (ContentPlace - lastPlace) * Axes / delta, Math.Min(1, delta * 10));
         // Where content lies before its layout is done says nothing: it must not swing back from there.
@@ -259,6 +261,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         window?.MarkDirty();
         bar?.Show();
         Change.Invoke(NormalizedPosition);
+    }
+
+    /// <summary>Whoever has scrolled to the end still sees it when the window becomes lower.</summary>
+    private void KeepEnd()
+    {
+        var isLower = Owner.Ui.Height < lastHeight;
+        lastHeight = Owner.Ui.Height;
+        if (isLower && !isNew && !IsDragged && lastHidden.Y > 0 && lastPlace.Y >= lastHidden.Y - RestDistance)
+            Move(ContentPlace with { Y = Hidden.Y });
     }
 
     private void Coast(Vector2 place, float delta)

@@ -7,6 +7,9 @@ internal sealed class ClickFilter
 
     private readonly (bool IsHeld, ulong Last)[] buttons = new (bool, ulong)[byte.MaxValue + 1];
 
+    /// <summary>When it was pressed; 0 when it is not.</summary>
+    public ulong HeldSince(byte button) => buttons[button].IsHeld ? buttons[button].Last : 0;
+
     /// <summary>Whether a press or a release counts.</summary>
     public bool Take(byte button, bool isPress, ulong nanoseconds)
     {

@@ -24,8 +24,6 @@ public static unsafe partial class Window
     // Systems number fingers as they like; here the first one down is 0.
     private static readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
 
-    private static readonly ClickFilter clicks = new();
-
     private static SDL_Window* window;
     private static ulong nextFrame;
     private static ulong firstFrame;
@@ -119,9 +117,13 @@ public static unsafe partial class Window
     /// <summary>Hands everything that happened to <see cref="Input"/>, the display and the loop.</summary>
     public static void Pump()
     {
+        var press = clicks.HeldSince(LeftButton);
+        var isPressed = press > 0 && IsPressed();   // asked first: if anybody tells of the release, it is among what follows
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
             Take(happening);
+        if (press > 0 && press == clicks.HeldSince(LeftButton))
+            CompareButton(isPressed);
         EndLateText();
         IsHidden = Visibility.IsCovered || (SDL_GetWindowFlags(window) & Unseen) != 0;
     }
@@ -233,8 +235,11 @@ public static unsafe partial class Window
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width > 0 && height > 0)
-            Display.Fit(width, height);
+        if (width <= 0 || height <= 0)
+            return;
+        if (Display.WindowSize != new Vector2(width, height))
+            LosePress();
+        Display.Fit(width, height);
     }
 
     internal static void Take(in SDL_Event happening)
@@ -246,6 +251,13 @@ public static unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Fit();
+                break;
+            // The monitor stays on for who plays; who does something else, or goes away from that, is not kept from its rest.
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                SDL_DisableScreenSaver();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                SDL_EnableScreenSaver();
                 break;
             case SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 MainLoop.SetPaused((SDL_EventType)happening.type == SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND);
@@ -289,26 +301,6 @@ public static unsafe partial class Window
                 TakeComposition(Marshal.PtrToStringUTF8((nint)happening.edit.text) ?? "");
                 break;
         }
-    }
-
-    private static void TakeButton(in SDL_MouseButtonEvent button)
-    {
-        // Fingers also come as a mouse: they are taken as fingers.
-        if (button.which == SDL_TOUCH_MOUSEID || !clicks.Take(button.button, button.down, button.timestamp))
-            return;
-        if (button.button == SDL_BUTTON_X1)
-        {
-            Input.Feed(new InputEvent(button.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Key.Escape });
-            return;
-        }
-        if (button.button is not (SDL_BUTTON_LEFT or SDL_BUTTON_RIGHT))
-            return;
-        Input.Feed(new InputEvent(button.down ? InputKind.PointerDown : InputKind.PointerUp)
-        {
-            Pointer = button.button == SDL_BUTTON_LEFT ? -1 : -2,
-            Position = Place(button.x, button.y),
-            Nanoseconds = button.timestamp,
-        });
     }
 
     private static void TakeFinger(in SDL_TouchFingerEvent finger, InputKind kind)

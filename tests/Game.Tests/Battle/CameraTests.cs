@@ -4,6 +4,12 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class CameraTests : BattleTest
 {
+    private const string Field = """
+        { "width": 1080, "height": 1080, "above": 440, "below": 440, "ground": { "top": 800, "line": 900, "bottom": 1000 },
+          "bounds": { "left": 40, "right": 1040 }, "party": [{ "x": 540, "y": 900 }], "enemies": [{ "x": 540, "y": 900 }],
+          "boss": { "x": 540, "y": 900 }, "layers": [] }
+        """;
+
     private readonly CameraController controller = new SceneObject("camera").Add<CameraController>();
 
     private readonly ManualClock time = new();
@@ -137,27 +143,37 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(expected + 0.2f * half, controller.Owner.Transform.Position.Y, 3);
     }
 
-    [Fact]
-    public void A_wide_window_shows_a_fight_closer_with_all_of_its_ground()
+    [Theory]
+    [InlineData(ScreenPlace.Menu)]
+    [InlineData(ScreenPlace.Middle)]
+    public void A_wide_window_shows_a_fight_closer_with_all_of_its_ground(ScreenPlace place)
     {
         var camera = System<StageCameraSystem>();
         System<RenderSystem>();
-        camera.SetCameraRect(new Rect(0, 0, 100, 10), 0, false);
-        controller.Camera.Size = 8;
-        controller.UsualHeight = 16;   // upright it shows what lies between -6 and 10
-        Display.HasWorld = true;
+        var scenery = System<StageBgSystem>();
+        var folder = Directory.CreateTempSubdirectory("field").FullName;
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "scenes/field")).FullName, "scene.json"), Field);
+        Assets.Mount(folder);
+        scenery.CreateBg("stage_field");
+        var field = scenery.GetStageBg!;
+        camera.SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
+        (Display.HasWorld, Display.Place) = (true, place);
         Display.Fit(1600, 900);
         try
         {
-            Follow(5000);
+            Follow(0);
             Tick(2);
             camera.LateExecute();
-            Assert.InRange(controller.ScreenSize.Y, 8, 12);
-            Assert.Equal(-6, controller.Owner.Transform.Position.Y - controller.ScreenSize.Y / 2, 3);
+            var lowest = controller.Owner.Transform.Position.Y - controller.ScreenSize.Y / 2;
+            var ground = field.StageBound.Y * GameUtil.PixelToUnit;
+            Assert.InRange(ground + field.FindShift(new Vector2(0, ground)).Y - lowest, 1, 4);
+            Assert.InRange(controller.ScreenSize.Y, 10, 0.7f * controller.UprightSize.Y);
         }
         finally
         {
-            Display.HasWorld = false;
+            Assets.Unmount(folder);
+            Directory.Delete(folder, recursive: true);
+            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
             Display.Fake(new Vector2(1080, 1920));
         }
     }

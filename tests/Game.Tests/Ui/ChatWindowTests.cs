@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>The chat as the player reads it.</summary>
@@ -34,6 +36,21 @@ public sealed class ChatWindowTests : WindowTest
         window.OnClickMoveToLastButton();
         Frames(2);
         Assert.Contains("line 253", Texts(window.Owner));
+    }
+
+    [Fact]
+    public void The_newest_line_stays_in_sight_when_the_window_becomes_lower()
+    {
+        Display.Fake(new Vector2(1080, 2300));
+        var list = List(Open<UiChattingPopupWindow>());
+        do
+            Say(1);
+        while (list.TotalSize < 0.9f * list.Pannel.Height);
+        Display.Fake(new Vector2(1080, 1920));
+        Frames(3);
+        Assert.True(list.TotalSize > list.Pannel.Height && list.IsScrollEnd);
+        Say(1);
+        Assert.True(list.IsScrollEnd);
     }
 
     [Fact]

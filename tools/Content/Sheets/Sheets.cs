@@ -269,8 +269,9 @@ public sealed class Sheets
 
     private void Title() => Page("title", 1080, 1920, "#000000", "#000000", sheet =>
     {
-        foreach (var (name, top) in new[] { ("title_sky", 0), ("title_clouds", 0), ("title_land", 0), ("title_party", 0), ("title_logo", 120) })
-            sheet.Canvas.DrawImage(content.Picture($"pictures/{name}.webp"), 0, top);
+        foreach (var (name, left, top) in new[] { ("title_sky", 0, 0), ("title_clouds", -TitlePicture.Drift, 0), ("title_land", 0, 0), ("title_frame", 0, 0),
+            ("title_party", 0, 0), ("title_logo", 0, 120) })
+            sheet.Canvas.DrawImage(content.Picture($"pictures/{name}.webp"), left, top);
     });
 
     private void Standing(Sheet sheet, int columns, float width, float height, float top, float scale, params string[] kinds)

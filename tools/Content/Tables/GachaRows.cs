@@ -129,7 +129,9 @@ public static class GachaRows
         }
     }
 
-    /// <summary>The lower families, and among the rarest the weapons that belong to one hero.</summary>
+    /// <summary>
+    /// All families, of which the last ones share a chance: nobody ever combined so much. The rarest weapons are those that belong to one hero.
+    /// </summary>
     private static string[][] Gear(Tables tables, string type)
     {
         string[] slots = type switch
@@ -138,10 +140,12 @@ public static class GachaRows
             "ARMOR" => ["CHEST", "GLOVES", "SHOES"],
             _ => ["ACCESSORY_HAND", "ACCESSORY_HEAD"],
         };
-        var families = Enumerable.Range(1, 5).Select(family => EquipmentRows.OfFamily(family, 1, slots));
-        var rarest = type == "WEAPON"
-            ? EquipmentRows.OfHeroes(tables)
-            : EquipmentRows.OfFamily(6, 1, slots);
-        return [.. families.Append(rarest).Select(static family => family.Select(static gear => $"[EQUIPMENT,{gear}]").ToArray())];
+        IEnumerable<int>[] grades = type == "WEAPON"
+            ? [.. Families(1, 4), Families(5, 3).SelectMany(static gear => gear), EquipmentRows.OfHeroes(tables)]
+            : [.. Families(1, 5), Families(6, 2).SelectMany(static gear => gear)];
+        return [.. grades.Select(static grade => grade.Select(static gear => $"[EQUIPMENT,{gear}]").ToArray())];
+
+        IEnumerable<IEnumerable<int>> Families(int first, int count) =>
+            Enumerable.Range(first, count).Select(family => EquipmentRows.OfFamily(family, 1, slots));
     }
 }

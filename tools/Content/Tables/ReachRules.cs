@@ -1,10 +1,14 @@
 using System.Text.RegularExpressions;
+using Quellmoor.Game;
 
 namespace Quellmoor.Content;
 
 /// <summary>Whatever windows show as missing can be had, whatever something costs is given, and each last step can be reached.</summary>
 public static partial class ReachRules
 {
+    /// <summary>Gear of the others is combined from it. A family that has to be combined, too, would take a thousand years.</summary>
+    private const int FirstTier = 1;
+
     /// <summary>What players collect, by the kind that rewards call it.</summary>
     private static readonly (string Table, string Kind)[] collected =
     [
@@ -17,17 +21,28 @@ public static partial class ReachRules
 
     private static readonly (string Table, string Item)[] boxes = [("RandomBox", "group_idx"), ("SelectiveBox", "item_idx"), ("BundleBox", "attr_item_idx")];
 
+    /// <summary>What pays where the buttons beside a currency lead. The others lead to a dungeon, or to where it is spent.</summary>
+    private static readonly Dictionary<SHORTCUT_TYPE, string[]> payers = new()
+    {
+        [SHORTCUT_TYPE.IDLE] = ["Stage", "PlayerLevel"],
+        [SHORTCUT_TYPE.SHOP] = ["ShopProduct", "PurchaseReward"],
+        [SHORTCUT_TYPE.ARENA] = ["BundleBox"],
+        [SHORTCUT_TYPE.MINIGAME] = ["DamageMeterReward"],
+        [SHORTCUT_TYPE.QUEST] = ["MainQuest", "DailyQuest", "WeeklyQuest"],
+        [SHORTCUT_TYPE.BATTLE_PASS] = ["CommonBattlePassReward"],
+    };
+
     public static IEnumerable<string> Run(Tables tables)
     {
         var given = FindGiven(tables);
-        return [.. Missing(tables, given), .. Prices(tables, given), .. Quests(tables), .. GrowthStones(tables), .. Heroine(tables)];
+        return [.. Missing(tables, given), .. Prices(tables, given), .. Ways(tables), .. Quests(tables), .. GrowthStones(tables), .. Heroine(tables), .. Pairs(tables)];
     }
 
     private static IEnumerable<string> Missing(Tables tables, HashSet<(string Kind, string Idx)> given)
     {
         foreach (var (name, kind) in collected)
         {
-            foreach (var row in tables[name].Rows.Where(row => !given.Contains((kind, row["idx"]))))
+            foreach (var row in tables[name].Rows.Where(row => row.Number("tier") <= FirstTier && !given.Contains((kind, row["idx"]))))
                 yield return $"{row.Place}: nothing brings {kind} {row["idx"]}";
         }
         foreach (var (name, condition, value) in earned)
@@ -49,6 +64,15 @@ public static partial class ReachRules
         from price in RecordsIn(cell.Value)
         where price.Kind is "TOKEN" or "ITEM" && !given.Contains((price.Kind, price.Idx))
         select $"{row.Place}: {table.Key}.{cell.Key} asks for {price.Kind} {price.Idx}, which nothing brings";
+
+    private static IEnumerable<string> Ways(Tables tables) =>
+        from asset in tables["Asset"].Rows
+        from way in asset["shortcuts"].Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<SHORTCUT_TYPE>)
+        let rows = UiShortcutSlot.DungeonOf(way) is > 0 and var dungeon
+            ? tables["Stage"].Rows.Where(stage => stage["stage_group_idx"] == tables["DungeonGroup"].Find(dungeon)!["stage_group_idx"])
+            : payers.GetValueOrDefault(way)?.SelectMany(name => tables[name].Rows)
+        where rows is not null && !rows.SelectMany(RewardsOf).Any(reward => reward.Kind == asset["reward_type"])
+        select $"{asset.Place}: {way} pays no {asset["reward_type"]}";
 
     private static IEnumerable<string> Quests(Tables tables)
     {
@@ -83,6 +107,14 @@ public static partial class ReachRules
             yield return $"{tables["Hero"].Find(HeroRows.Heroine)!.Place}: all awakenings cost {needed} pieces of her, and there are only {pieces}";
     }
 
+    /// <summary>An errand pays most to two heroes of its weapon and grade.</summary>
+    private static IEnumerable<string> Pairs(Tables tables) =>
+        from errand in tables["DispatchMission"].Rows
+        let heroes = tables["Hero"].Rows.Count(hero =>
+            hero["weapon_slot"] == errand["hero_weapon_type"] && hero.Number("grade") >= errand.Number("hero_grade"))
+        where heroes < 2
+        select $"{errand.Place}: two {errand["hero_weapon_type"]} heroes of grade {errand["hero_grade"]} should go, and there is {heroes}";
+
     /// <summary>What is in a box counts if something brings the box.</summary>
     private static HashSet<(string Kind, string Idx)> FindGiven(Tables tables)
     {
@@ -104,7 +136,7 @@ public static partial class ReachRules
 
     /// <summary>What is never drawn brings nothing.</summary>
     private static IEnumerable<(string Kind, string Idx, int Amount)> RewardsOf(Row row) => row["ratio"] == "0" ? []
-        : row.Cells.Where(static cell => cell.Key.Contains("reward", StringComparison.Ordinal)).SelectMany(static cell => RecordsIn(cell.Value));
+        : row.Cells.Where(static cell => cell.Key.Contains("reward", StringComparison.Ordinal) && cell.Key != "mix_reward").SelectMany(static cell => RecordsIn(cell.Value));
 
     /// <summary>"[HERO,10000,3]"; a 1 may be left out.</summary>
     private static IEnumerable<(string Kind, string Idx, int Amount)> RecordsIn(string cell) => !cell.StartsWith('[') ? []

@@ -27,7 +27,7 @@ public sealed class CameraController : Component
     /// <summary>Where its middle would be there.</summary>
     public Vector3 UprightPlace { get; private set; }
 
-    /// <summary>The lowest that it shows of a road on a stage, in world units; none elsewhere.</summary>
+    /// <summary>The lowest that it shows of a field on a stage, in world units; none elsewhere.</summary>
     public float? Foot { get; set; }
 
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
@@ -56,21 +56,19 @@ public sealed class CameraController : Component
     {
         if (Target is not { } target)
             return;
-        UprightPlace = FindPlace(target.Position, UprightSize / 2, isUpright: true);
-        if (Display.Stage is null)
-            Owner.Transform.Position = UprightPlace;
-        else if (Foot is null)
-            Owner.Transform.Position = FindPlace(target.Position, ScreenSize / 2, isUpright: false);
-        else
-            Owner.Transform.Position = FindPlace(target.Position, ScreenSize / 2, isUpright: false) with { X = UprightPlace.X };
+        UprightPlace = FindPlace(target.Position, UprightSize / 2);
+        var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, Foot);
+        Owner.Transform.Position = Foot is null ? place : place with { X = UprightPlace.X };
     }
 
-    private Vector3 FindPlace(Vector3 target, Vector2 half, bool isUpright)
+    private Vector3 FindPlace(Vector3 target, Vector2 half, float? foot = null)
     {
         var (left, right, bottom, top) = Boundaries;
         // The middle of what it shows lies that much lower than the camera.
         var raised = Camera.VerticalOffset * half.Y * 2;
-        var height = isUpright ? KeepHeight(target.Y - raised, half.Y, bottom, top) : KeepHeightOnStage(target.Y - raised, half.Y, bottom, top);
+        var height = foot is { } lowest
+            ? Math.Min(Math.Max(target.Y - raised, lowest + half.Y), (top ?? float.PositiveInfinity) - half.Y)
+            : KeepHeight(target.Y - raised, half.Y, bottom, top);
         return new Vector3(Keep(target.X, half.X, left, right), height + raised, target.Z) + Shaken.LocalPosition;
     }
 
@@ -85,19 +83,6 @@ public sealed class CameraController : Component
         var below = Math.Max(0, from + UsualHeight - to) * half * 2 / Math.Max(UsualHeight, half * 2);
         var lowest = from - below + half;
         return Math.Min(Math.Max(place, lowest), to - half);
-    }
-
-    /// <summary>A stage is too low for all that an upright screen shows: of that it leaves out sky, never ground on which somebody may stand.</summary>
-    private float KeepHeightOnStage(float place, float half, float? min, float? max)
-    {
-        if (Foot is { } foot)
-            return Math.Min(Math.Max(place, foot + half), (max ?? float.PositiveInfinity) - half);
-        if (Camera.Closeness == 1 || min is not { } from || max is not { } top || UsualHeight < top - from)
-            return KeepHeight(place, half, min, max);
-        var ground = top - UsualHeight;
-        var lowest = ground + half;
-        var highest = Math.Max(lowest, ground + UsualHeight / Camera.Closeness - half);
-        return Math.Min(Math.Clamp(place, lowest, highest), top - half);
     }
 
     private Vector2 SizeOf(Vector2 pixels) => new Vector2(pixels.X / pixels.Y, 1) * Camera.Size * 2;

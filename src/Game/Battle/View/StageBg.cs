@@ -50,13 +50,11 @@ public sealed class StageBg : Component
     /// <summary>How wide one piece of ground is, in world units; without it nothing goes along.</summary>
     public float BgTerrainWidth { get; set; }
 
+    /// <summary>A strip on which one fights to the left and right, unlike a town.</summary>
     public bool IsBeltScroll { get; set; }
 
     /// <summary>How much farther apart the rows of a crowd are drawn than they stand; 1 as they stand.</summary>
     public float RowsApart { get; set; } = 1;
-
-    /// <summary>Its ground is drawn as deep as its rows are apart.</summary>
-    public bool IsRoad { get; set; }
 
     /// <summary>How much farther apart everybody is seen than he stands, along the field and across it. Rules never see it.</summary>
     public Vector2 Apart
@@ -69,7 +67,7 @@ public sealed class StageBg : Component
     }
 
     /// <summary>How much deeper the ground itself is seen than it is.</summary>
-    public float GroundDepth => IsRoad ? Apart.Y : 1;
+    public float GroundDepth => Apart.Y / RowsApart;
 
     /// <summary>By how much its near edge is seen lower, in world units.</summary>
     public float EdgeShift => (GroundDepth - 1) * StageBound.Height * GameUtil.PixelToUnit;
@@ -107,9 +105,9 @@ public sealed class StageBg : Component
             return;
         _lookedAt = Clock.Frame;
         _apart = Vector2.One;
-        if (!IsRoad || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
+        if (!IsBeltScroll || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
             return;
-        _apart = new Vector2(Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage), DeepOnStage);
+        _apart = new Vector2(Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage), RowsApart > 1 ? 1 : DeepOnStage);
         _middle = camera.Owner.Transform.Position.X;
     }
 
@@ -152,7 +150,7 @@ public sealed class StageBg : Component
 public sealed class StageBgSystem : ReactiveSystem
 {
     private SceneObject? _bgInstance;
-    private SceneObject? _triumph;
+    private SceneObject? _endLight;
     private StageBg? _stageBg;
     private bool _particleEffectEnabled = true;
 
@@ -174,13 +172,12 @@ public sealed class StageBgSystem : ReactiveSystem
         _stageBg.SetParticleEffectEnabled(_particleEffectEnabled);
     }
 
-    /// <summary>The battle is won.</summary>
-    public void Celebrate()
+    /// <summary>The battle is over; after a defeat there are no winners.</summary>
+    public void ShowEnd(List<Entity> winners)
     {
-        if (_triumph is not null)
-            return;
-        _triumph = new SceneObject("triumph", _bgInstance);
-        _triumph.Add<Triumph>().Contexts = _contexts;
+        _endLight?.Destroy();
+        _endLight = new SceneObject("end", _bgInstance);
+        _endLight.Add<EndLight>().Winners = winners;
     }
 
     public override void ExecuteOnce()
@@ -198,8 +195,8 @@ public sealed class StageBgSystem : ReactiveSystem
     public override void Clear()
     {
         base.Clear();
-        _triumph?.Destroy();
-        _triumph = null;
+        _endLight?.Destroy();
+        _endLight = null;
         if (_bgInstance is not null)
             GameObjectPoolManager.Instance.DespawnGameObject(GameObjectPoolIds.Bg, _bgInstance);
         _bgInstance = null;

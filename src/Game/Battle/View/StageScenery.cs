@@ -45,9 +45,6 @@ public sealed partial class StageScenery : Component
     /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
     public int BossScreen { get; set; } = 1;
 
-    /// <summary>Where more is seen of the road than of fields, its ground can be drawn deeper.</summary>
-    private bool IsRoad => Screens > 1;
-
     private float PointsPerPixel => UsualView / UprightHeight * Room;
 
     private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
@@ -178,7 +175,6 @@ public sealed partial class StageScenery : Component
         var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.IsBeltScroll = true;
-        bg.IsRoad = IsRoad;
         bg.CameraSize = (int)(UsualView * Room);
         bg.CanManualZoom = true;
         var beside = IsRing ? BesideRing : 0;

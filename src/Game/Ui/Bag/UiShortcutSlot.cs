@@ -13,7 +13,7 @@ public sealed class UiShortcutSlot : Component
         [SHORTCUT_TYPE.DIAMOND_CAVE] = new(0, UI_NOTIFICATION_TYPE.TAB_DUNGEON_DIAMOND_CAVE, nameof(UiDungeonListPopupWindow), Dungeon: 2),
         [SHORTCUT_TYPE.OLD_ARMORY] = new(0, UI_NOTIFICATION_TYPE.TAB_DUNGEON_OLD_ARMORY, nameof(UiDungeonListPopupWindow), Dungeon: 3),
         [SHORTCUT_TYPE.RAID] = new(TextId.RAID, UI_NOTIFICATION_TYPE.TAB_DUNGEON_RAID, nameof(UiDungeonListPopupWindow), Dungeon: 4),
-        [SHORTCUT_TYPE.TOWER] = new(TextId.TOWER, UI_NOTIFICATION_TYPE.TAB_DUNGEON_TOWER_ALL, nameof(UiDungeonListPopupWindow), Dungeon: 5),
+        [SHORTCUT_TYPE.TOWER] = new(0, UI_NOTIFICATION_TYPE.TAB_DUNGEON_TOWER_DAGGER, nameof(UiDungeonListPopupWindow), Dungeon: 6),
         [SHORTCUT_TYPE.MINIGAME] = new(TextId.MINIGAMES, UI_NOTIFICATION_TYPE.TAB_CONTENTS_MINIGAME, nameof(UiContentWindow)),
         [SHORTCUT_TYPE.QUEST] = new(TextId.QUESTS, UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST, nameof(UiQuestPopupWindow)),
         [SHORTCUT_TYPE.BATTLE_PASS] = new(TextId.PASSES, UI_NOTIFICATION_TYPE.TAB_BATTLEPASS, nameof(UiBattlePassPopupWindow)),
@@ -31,10 +31,12 @@ public sealed class UiShortcutSlot : Component
     public SHORTCUT_TYPE Type => _type;
 
     /// <summary>The row of the dungeon to which it leads, if any.</summary>
-    public int DungeonGroup => ways[_type].Dungeon;
+    public int DungeonGroup => DungeonOf(_type);
 
     /// <summary>The window to which it leads; none for what is earned in battle.</summary>
     public static string? WindowOf(SHORTCUT_TYPE type) => ways[type].Window;
+
+    public static int DungeonOf(SHORTCUT_TYPE type) => ways[type].Dungeon;
 
     public void SetSlot(SHORTCUT_TYPE shortcutType, Action<UiShortcutSlot>? onClick)
     {

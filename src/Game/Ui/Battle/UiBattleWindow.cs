@@ -119,6 +119,17 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     protected override void OnFrame()
     {
+        if (IsBossOnStage)
+            _skillCutscene.GiveWay();
+        if (_shownTicksPerSecond != TickController.FPS)
+            MarkSpeed();
+        MeasureField();
+        OrderPortraits();
+    }
+
+    /// <summary>What floats above the fighters goes with them once the camera has moved, too: a wide window shows them apart as it does.</summary>
+    protected override void OnLateFrame()
+    {
         foreach (var hud in _battleHudDictionary.Values)
         {
             hud.UpdatePosition();
@@ -127,12 +138,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         }
         PartNames();
         MoveDamages();
-        if (IsBossOnStage)
-            _skillCutscene.GiveWay();
-        if (_shownTicksPerSecond != TickController.FPS)
-            MarkSpeed();
-        MeasureField();
-        OrderPortraits();
     }
 
     private static bool IsStageOf(BATTLE_TYPE type) => UserManager.Instance.StageInfo.BattleType == type && CreateGameType == GAME_TYPE.BATTLE;

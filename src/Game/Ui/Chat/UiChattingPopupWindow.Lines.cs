@@ -89,6 +89,15 @@ public sealed partial class UiChattingPopupWindow
             _groupNewMessage.SetActive(false);
     }
 
+    /// <summary>In a lower window, too, the newest line stays at the foot, unless somebody reads further up.</summary>
+    private void OnResized()
+    {
+        var wasAtEnd = !_objectMoveToLast.ActiveSelf;
+        _reuseScrollView.Refresh(isRefreshAll: true);
+        if (wasAtEnd)
+            MoveToEnd();
+    }
+
     /// <summary>Before its founding a guild has said nothing.</summary>
     private void OnPull(bool isUp)
     {

@@ -160,6 +160,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         _reuseScrollView.onInitializeItem = OnInitializeSlot;
         _reuseScrollView.onRefresh = OnRefresh;
         _reuseScrollView.onPull = OnPull;
+        _reuseScrollView.onChangedContainerRect = OnResized;
     }
 
     protected override void OnDestroyed()
