@@ -65,10 +65,11 @@ public sealed class TableTests
         tables["ShopProduct"].Add("shop", ("cost_list", "[TOKEN,500001,5]"));
         tables["Asset"].Add("asset", ("reward_type", "PET_EXP"), ("shortcuts", "RAID,GOLD_MINE"));
         tables["Title"].Add("title", ("quest_type", "OWN_HERO"), ("param_1", 5), ("target_value", 99));
+        tables["DispatchMission"].Add("errand", ("hero_weapon_type", "MACE"), ("hero_grade", 4));
         foreach (var stage in tables["Stage"].Rows.Where(static stage => stage.Number("idx") == 10200))
             stage["first_clear_reward"] = "";
         Assert.Equal(
-            ["relic", "border", "shop", "asset", "title", "content/tables/Hero.tsv:2"], ReachRules.Run(tables).Select(static fault => fault[..fault.LastIndexOf(": ")]));
+            ["relic", "border", "shop", "asset", "title", "content/tables/Hero.tsv:2", "errand"], ReachRules.Run(tables).Select(static fault => fault[..fault.LastIndexOf(": ")]));
     }
 
     [Fact]

@@ -149,7 +149,7 @@ public class DrawingTests : EngineTest
         backdrop.Ui.SetOffsets(new Vector2(-2000, 0), Vector2.Zero);
         banner.Ui.SetOffsets(new Vector2(0, 1600), Vector2.Zero);
         banner.Add<Canvas>().IsWide = true;
-        (warning.Add<Canvas>().IsOnStage, warning.Get<Canvas>()!.StageRise) = (true, -1600);
+        (warning.Add<Canvas>().IsOnStage, warning.Get<Canvas>()!.Rise) = (true, -1600);
         Display.HasWorld = true;
         try
         {

@@ -43,11 +43,8 @@ public class Canvas : Component
     /// <summary>It belongs to the fight: it fills the stage where that lies beside the screen.</summary>
     public bool IsOnStage { get; set; }
 
-    /// <summary>By how many units it stands higher there, where nothing else lies above the fight.</summary>
-    public float StageRise { get; set; }
-
-    /// <summary>By how many units it stands higher in the middle of the world: what else would lie above it is at the edges of the window.</summary>
-    public float MiddleRise { get; set; }
+    /// <summary>By how many units it stands higher where nothing else lies above it: on the stage, and in the middle of the world.</summary>
+    public float Rise { get; set; }
 
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
@@ -188,14 +185,17 @@ public class Canvas : Component
 
     private void MoveToStage(UiTransform place)
     {
+        var (min, max) = (0f, 0f);
         if (Display.Stage is { } stage && !Display.IsInMiddle)
-            place.SetOffsets(new Vector2(stage.Min.X / PixelsPerUnit, StageRise), new Vector2((stage.Max.X - Display.Size.X) / PixelsPerUnit, StageRise));
-        else
-            place.SetOffsets(Vector2.Zero, Vector2.Zero);
+            (min, max) = (stage.Min.X / PixelsPerUnit, (stage.Max.X - Display.Size.X) / PixelsPerUnit);
+        place.SetOffsets(place.OffsetMin with { X = min }, place.OffsetMax with { X = max });
     }
 
-    private static void Raise(UiTransform place, float rise) =>
+    private void Lift(UiTransform place)
+    {
+        var rise = Display.IsInMiddle || (IsOnStage && Display.Stage is not null) ? Rise : 0;
         place.SetOffsets(place.OffsetMin with { Y = rise }, place.OffsetMax with { Y = rise });
+    }
 
     private void FitToScreen()
     {
@@ -203,8 +203,8 @@ public class Canvas : Component
             Widen(Owner.Ui);
         else if (IsOnStage)
             MoveToStage(Owner.Ui);
-        if (MiddleRise > 0)
-            Raise(Owner.Ui, Display.IsInMiddle ? MiddleRise : 0);
+        if (Rise != 0)
+            Lift(Owner.Ui);
         if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;

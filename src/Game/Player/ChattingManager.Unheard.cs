@@ -10,7 +10,8 @@ public sealed partial class ChattingManager
 
     public void NoteSaid(string text) => _unheard.Add(text.Trim());
 
-    public void NoteHeard(string text) => _unheard.Remove(text.Trim());
+    /// <summary>Lines are answered in their order: those before it were refused.</summary>
+    public void NoteHeard(string text) => _unheard.RemoveRange(0, _unheard.IndexOf(text.Trim()) + 1);
 
     /// <summary>Over the next connection none of them comes back.</summary>
     public void LoseUnheard()

@@ -34,10 +34,14 @@ internal sealed class TutorialRules(GameServer server)
         // An older version of the game, played in between, may have led to a mission that is no more.
         if (data.tutorial_repeat == 0 && !missions.Contains(data.tutorial_idx) && missions.Infos.Find(row => row.idx > data.tutorial_idx) is { } next)
             Begin(player, next.idx, 0);
-        if (TableUtil.GetTutorialData(player.Tables, data.tutorial_repeat, data.tutorial_idx) is not { } mission
-            || GetTally(player, mission) is not { } count || server.Store.ReadNote<long?>(StartNote, player.Pid) is not { } start)
+        if (TableUtil.GetTutorialData(player.Tables, data.tutorial_repeat, data.tutorial_idx) is not { } mission)
             return;
-        data.tutorial_step = (int)Math.Max(data.tutorial_step, Math.Min(count - start, mission.step));
+        var done = GetTally(player, mission) - server.Store.ReadNote<long?>(StartNote, player.Pid);
+        if (HasNothingLeft(player, mission))
+            done = mission.step;
+        if (done is not { } steps)
+            return;
+        data.tutorial_step = (int)Math.Max(data.tutorial_step, Math.Min(steps, mission.step));
         Remember(player);
     }
 
@@ -91,7 +95,7 @@ internal sealed class TutorialRules(GameServer server)
         data.tutorial_repeat = repeat;
         if (TableUtil.GetTutorialData(player.Tables, repeat, idx) is { } begun)
         {
-            var before = repeat == 0 ? CountBefore(player, begun) : 0;
+            var before = HasNothingLeft(player, begun) ? begun.step : repeat == 0 ? CountBefore(player, begun) : 0;
             server.Store.WriteNote(StartNote, player.Pid, (GetTally(player, begun) ?? 0) - before);
             data.tutorial_step = (int)Math.Min(before, begun.step);
         }
@@ -108,6 +112,11 @@ internal sealed class TutorialRules(GameServer server)
         return rounds.Find(round => round.repeat >= first && !QuestRules.IsStageCleared(player, round.stage_idx))?.repeat
             ?? (rounds.LastOrDefault()?.repeat ?? 0) + 1;
     }
+
+    /// <summary>Whether a mission asks for levels of heroes, and all stand at their last one: it would wait for ever.</summary>
+    private static bool HasNothingLeft(ServerPlayer player, TutorialCommonData mission) =>
+        mission.tutorial_type is TUTORIAL_TYPE.LEVELUP_HERO or TUTORIAL_TYPE.LEVELUP_HERO_AUTO
+        && player.Heroes.All(hero => hero.level >= player.Tables.HeroRankTableData.FindData(hero.rank)?.max_level);
 
     /// <summary>
     /// How much of a mission was done before it began. The first ones show what there is: whoever found it earlier may have nothing left to do it with.
@@ -133,6 +142,8 @@ internal sealed class TutorialRules(GameServer server)
     /// <summary>How far the player is in a mission, as the account shows it; of everything else only the client knows.</summary>
     private long CountSteps(ServerPlayer player, TutorialCommonData mission)
     {
+        if (HasNothingLeft(player, mission))
+            return mission.step;
         if (GetCounter(player, mission) is { } count)
         {
             // The client tells of its kills some seconds later.

@@ -562,6 +562,7 @@ public sealed class GuildTests : NetTest
         const string Line = "Hello! ";
         Begin(Fee);
         Found("Heron");
+        ChattingManager.Instance.NoteSaid("refused");
         ChattingManager.Instance.NoteSaid(Line);
         OnlineManager.Instance.SendAddGuildBoard(Line, GUILD_BOARD_TYPE.TEXT_MESSAGE);
         FramesUntil(static () => NetManager.Instance.WaitingCount == 0);

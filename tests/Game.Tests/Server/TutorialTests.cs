@@ -59,6 +59,40 @@ public sealed class TutorialTests : NetTest
         Server.Act(() => Assert.Equal(step, Server.FindPlayer(ann.Pid)!.Data.tutorial_step));
     }
 
+    /// <summary>Some come to it with heroes who cannot rise any more, others raise them to their last level while it runs.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Levels_that_no_hero_has_left_are_not_asked_for(bool isBefore)
+    {
+        const int Last = 60, Wanted = 20;
+        PublishTables(
+            ("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step", "10|20|PLAYER_LEVEL|0|1", $"20|30|LEVELUP_HERO|0|{Wanted}", "30|0|PLAYER_LEVEL|0|1")),
+            ("HeroRank", Rows("rank|max_level", $"1|{Last}")));
+        using var ann = new Visitor(Port, "Ann");
+        if (isBefore)
+            RaiseHeroes();
+        ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 10, ["step"] = 1 });
+        ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 10 });
+        if (!isBefore)
+        {
+            Assert.Equal((20, 0), Mission());
+            RaiseHeroes();
+            ann.Ask("loadPlayer", new() { ["pid"] = ann.Pid });
+        }
+        Assert.Equal((20, Wanted), Mission());
+        ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 20 });
+        Assert.Equal(30, Mission().Idx);
+
+        void RaiseHeroes() => Change(ann.Pid, static player =>
+        {
+            player.Data.heroList.ForEach(static hero => hero.level = Last);
+            player.Change(nameof(player.Data.heroList));
+        });
+
+        (int Idx, int Step) Mission() => Server.Act(() => (Server.FindPlayer(ann.Pid)!.Data.tutorial_idx, Server.FindPlayer(ann.Pid)!.Data.tutorial_step));
+    }
+
     /// <summary>An older version of the game had a mission between these two and led there. A newer one has some behind them, which wait for it.</summary>
     [Theory]
     [InlineData(15, 20, 2)]

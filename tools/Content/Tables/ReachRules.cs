@@ -35,7 +35,7 @@ public static partial class ReachRules
     public static IEnumerable<string> Run(Tables tables)
     {
         var given = FindGiven(tables);
-        return [.. Missing(tables, given), .. Prices(tables, given), .. Ways(tables), .. Quests(tables), .. GrowthStones(tables), .. Heroine(tables)];
+        return [.. Missing(tables, given), .. Prices(tables, given), .. Ways(tables), .. Quests(tables), .. GrowthStones(tables), .. Heroine(tables), .. Pairs(tables)];
     }
 
     private static IEnumerable<string> Missing(Tables tables, HashSet<(string Kind, string Idx)> given)
@@ -106,6 +106,14 @@ public static partial class ReachRules
         if (pieces < needed)
             yield return $"{tables["Hero"].Find(HeroRows.Heroine)!.Place}: all awakenings cost {needed} pieces of her, and there are only {pieces}";
     }
+
+    /// <summary>An errand pays most to two heroes of its weapon and grade.</summary>
+    private static IEnumerable<string> Pairs(Tables tables) =>
+        from errand in tables["DispatchMission"].Rows
+        let heroes = tables["Hero"].Rows.Count(hero =>
+            hero["weapon_slot"] == errand["hero_weapon_type"] && hero.Number("grade") >= errand.Number("hero_grade"))
+        where heroes < 2
+        select $"{errand.Place}: two {errand["hero_weapon_type"]} heroes of grade {errand["hero_grade"]} should go, and there is {heroes}";
 
     /// <summary>What is in a box counts if something brings the box.</summary>
     private static HashSet<(string Kind, string Idx)> FindGiven(Tables tables)

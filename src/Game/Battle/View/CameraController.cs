@@ -56,18 +56,18 @@ public sealed class CameraController : Component
     {
         if (Target is not { } target)
             return;
-        UprightPlace = FindPlace(target.Position, UprightSize / 2, isUpright: true);
-        var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, isUpright: false);
+        UprightPlace = FindPlace(target.Position, UprightSize / 2);
+        var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, Foot);
         Owner.Transform.Position = Foot is null ? place : place with { X = UprightPlace.X };
     }
 
-    private Vector3 FindPlace(Vector3 target, Vector2 half, bool isUpright)
+    private Vector3 FindPlace(Vector3 target, Vector2 half, float? foot = null)
     {
         var (left, right, bottom, top) = Boundaries;
         // The middle of what it shows lies that much lower than the camera.
         var raised = Camera.VerticalOffset * half.Y * 2;
-        var height = !isUpright && Foot is { } foot
-            ? Math.Min(Math.Max(target.Y - raised, foot + half.Y), (top ?? float.PositiveInfinity) - half.Y)
+        var height = foot is { } lowest
+            ? Math.Min(Math.Max(target.Y - raised, lowest + half.Y), (top ?? float.PositiveInfinity) - half.Y)
             : KeepHeight(target.Y - raised, half.Y, bottom, top);
         return new Vector3(Keep(target.X, half.X, left, right), height + raised, target.Z) + Shaken.LocalPosition;
     }

@@ -150,7 +150,7 @@ public sealed class StageBg : Component
 public sealed class StageBgSystem : ReactiveSystem
 {
     private SceneObject? _bgInstance;
-    private SceneObject? _triumph;
+    private SceneObject? _endLight;
     private StageBg? _stageBg;
     private bool _particleEffectEnabled = true;
 
@@ -172,13 +172,12 @@ public sealed class StageBgSystem : ReactiveSystem
         _stageBg.SetParticleEffectEnabled(_particleEffectEnabled);
     }
 
-    /// <summary>The battle is won.</summary>
-    public void Celebrate()
+    /// <summary>The battle is over; after a defeat there are no winners.</summary>
+    public void ShowEnd(List<Entity> winners)
     {
-        if (_triumph is not null)
-            return;
-        _triumph = new SceneObject("triumph", _bgInstance);
-        _triumph.Add<Triumph>().Contexts = _contexts;
+        _endLight?.Destroy();
+        _endLight = new SceneObject("end", _bgInstance);
+        _endLight.Add<EndLight>().Winners = winners;
     }
 
     public override void ExecuteOnce()
@@ -196,8 +195,8 @@ public sealed class StageBgSystem : ReactiveSystem
     public override void Clear()
     {
         base.Clear();
-        _triumph?.Destroy();
-        _triumph = null;
+        _endLight?.Destroy();
+        _endLight = null;
         if (_bgInstance is not null)
             GameObjectPoolManager.Instance.DespawnGameObject(GameObjectPoolIds.Bg, _bgInstance);
         _bgInstance = null;

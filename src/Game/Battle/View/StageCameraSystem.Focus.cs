@@ -19,6 +19,8 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
+    private const float SecondsToWinners = 0.7f, CloseToWinners = 0.85f;
+
     /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
 
@@ -85,6 +87,14 @@ public sealed partial class StageCameraSystem
         _focusCameraEffectIdx = 0;
         _moveTowardsSoftly = false;
         SetMoveTowards(focusDuration, focusEase);
+    }
+
+    /// <summary>Comes closer to those who have won, and stays there.</summary>
+    public void ShowWinners(List<Entity> winners)
+    {
+        var middle = winners.Average(static winner => winner.GetRender()!.PivotPosition.X);
+        SetFocusPositionOverride(new Vector2(middle, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
+        _camera?.UpdateScreenSize(_camera.Camera.Size * CloseToWinners, SecondsToWinners, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -175,7 +185,7 @@ public sealed partial class StageCameraSystem
             // Whoever dies meanwhile is gone: it goes on looking at the place.
             if (_contexts.GetEntities().FindEntity(_focusTargetGuid) is { } target)
                 _focusPosition = new Vector3(LookAt(target), 0);
-            return _focusPosition + new Vector3(0, 0, Distance);
+            return new Vector3(Display.Stage is null ? _focusPosition.X : KeepParty(_focusPosition.X), _focusPosition.Y, Distance);
         }
         return _cameraFocusTargetRenderComponentList is [.., var followed]
             ? followed.PivotPosition + new Vector3(_lean, 0, Distance)
@@ -191,22 +201,39 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds just how far aside to look, so that heroes who fight away from their leader stay in the picture.</summary>
     private float FindLean()
     {
-        if (_camera is null || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+        if (_camera is null || FindParty() is not var (leader, left, right))
             return 0;
-        var (left, right) = (0f, 0f);
-        foreach (var member in party.Members)
-        {
-            if (member?.GetInfo().IsAlive != true)
-                continue;
-            var away = member.GetRender()!.PivotPosition.X - leader.PivotPosition.X;
-            left = Math.Min(left, away);
-            right = Math.Max(right, away);
-        }
+        (left, right) = (left - leader, right - leader);
         var half = _camera.UprightSize.X / 2;
         var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
         // A party wider than the picture is shown around its middle.
         var lean = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
         return Math.Clamp(lean, -half * MostLean, half * MostLean);
+    }
+
+    /// <summary>Whoever speaks or arrives before a party: a stage has room for both.</summary>
+    private float KeepParty(float place)
+    {
+        if (_camera is null || FindParty() is not var (_, left, _))
+            return place;
+        var half = _camera.UprightSize.X / 2;
+        return Math.Max(Math.Min(place, left - RoomBehind + half), place + RoomAhead - half);
+    }
+
+    /// <summary>Where the leader and the outermost heroes stand; nothing where the camera follows nobody with a party.</summary>
+    private (float Leader, float Left, float Right)? FindParty()
+    {
+        if (_cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+            return null;
+        var (left, right) = (leader.PivotPosition.X, leader.PivotPosition.X);
+        foreach (var member in party.Members)
+        {
+            if (member?.GetInfo().IsAlive != true)
+                continue;
+            left = Math.Min(left, member.GetRender()!.PivotPosition.X);
+            right = Math.Max(right, member.GetRender()!.PivotPosition.X);
+        }
+        return (leader.PivotPosition.X, left, right);
     }
 
     /// <summary>Finds where to look: at the bone that the tables name, or at the middle of the body.</summary>

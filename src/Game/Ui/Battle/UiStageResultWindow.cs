@@ -51,8 +51,8 @@ public sealed class UiStageResultWindow : UiBaseWindow
     internal static void PlayEnd(bool isVictory)
     {
         SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
-        if (isVictory)
-            GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>()?.Celebrate();
+        if (Display.IsMenu)
+            BattleEnd.ShowField(isVictory);
     }
 
     /// <summary>Nothing where no boss was, or nobody had scratched it.</summary>

@@ -23,6 +23,9 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
 
     protected abstract bool HasNext { get; }
 
+    /// <summary>Whether it would lie over something that the player is just told.</summary>
+    private static bool IsInTheWay => StoryManager.IsOnStory || UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>();
+
     /// <summary>Shows what waits, unless something is shown already.</summary>
     public void CheckQueue()
     {
@@ -38,6 +41,14 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
         base.Quit();
         _sequence.Kill();
         _isPlaying = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_canvasMessageGroup.Alpha == 0 && IsInTheWay)
+            _sequence.Pause();
+        else
+            _sequence.Play();
     }
 
     /// <summary>Takes the oldest message and writes it.</summary>

@@ -83,6 +83,21 @@ internal static class BattleEnd
             player.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
     }
 
+    /// <summary>Where the result does not cover the field, one sees there who has won.</summary>
+    public static void ShowField(bool isVictory)
+    {
+        var contexts = GM.GetContexts();
+        var systems = contexts.GetSystems();
+        systems.DestroySystem<StatRegenerateSystem>();   // nobody counts any more
+        foreach (var entity in contexts.GetEntities().GetAll())
+            GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
+        List<Entity> winners = isVictory ? [.. contexts.Player.Players.Concat(contexts.Hero.Heros).Where(static fighter => fighter.GetInfo().IsAlive)] : [];
+        Pose(winners);
+        systems.GetSystem<StageBgSystem>()?.ShowEnd(winners);
+        if (winners.Count > 0)
+            systems.GetSystem<StageCameraSystem>()?.ShowWinners(winners);
+    }
+
     /// <summary>Leads back to the stage, after one has seen how it ended.</summary>
     public static void ReturnToStage() =>
         DelayActionManager.Instance.AddDelayAction(Battles.Leave, SeenTicks, GameUtil.EmptyGuid);
