@@ -50,6 +50,22 @@ public sealed class BattleFieldTests : WindowTest
     }
 
     [Fact]
+    public void In_a_wide_window_the_fight_can_be_steered_beside_a_page()
+    {
+        Display.Fit(1600, 900);
+        Frames(3);
+        UiUtil.MainUiController!.ShowBattle(false);
+        var hits = new List<Graphic>();
+        PointerEvents.FindAll(new Vector2(-400, 300), hits);
+        Assert.NotNull(hits[0].Owner.Get<UiMovePad>());
+        foreach (var button in window.Owner.GetAllBelow<Button>())
+        {
+            PointerEvents.FindAll(new Vector2(button.Owner.Transform.Position.X, button.Owner.Transform.Position.Y), hits);
+            Assert.DoesNotContain(hits, hit => hit.Owner == button.Owner);
+        }
+    }
+
+    [Fact]
     public void The_progress_in_a_dungeon_is_seen_until_its_last_wave()
     {
         var strip = Show(BATTLE_TYPE.DUNGEON, GAME_TYPE.BATTLE);

@@ -13,6 +13,9 @@ public sealed partial class UiBattleWindow
     /// <summary>On the road. What longer screens have more belongs to the row and the menu.</summary>
     private const float HighestField = 1440;
 
+    /// <summary>All that the screen shows beside a fight on a stage.</summary>
+    private readonly Canvas[] _menu = new Canvas[4];
+
     private UiTransform _groupBottom;
     private SceneObject _objectDeckGround;
     private SceneObject[] _groupHideEquip;
@@ -32,6 +35,13 @@ public sealed partial class UiBattleWindow
     {
         GameOptionUtil.HideEquipUI = _mainBottomBar?.IsFolded == false;
         PlaceBottom();
+    }
+
+    /// <summary>Beside a page that covers the menu, the fight can still be steered.</summary>
+    public void ShowMenu(bool isVisible)
+    {
+        foreach (var part in _menu)
+            part.Enabled = isVisible;
     }
 
     protected override void OnSizeChanged() => PlaceBottom();

@@ -72,7 +72,8 @@ public sealed partial class MainUiController : Component
     public void ShowBattle(bool isVisible)
     {
         FullScreenPopupCanvas.SetActive(!isVisible);
-        MainCanvas.Get<Canvas>()!.Enabled = isVisible;
+        MainCanvas.Get<Canvas>()!.Enabled = isVisible || Display.IsMenu;
+        UIManager.Instance.FindOpenedWindow<UiBattleWindow>()?.ShowMenu(isVisible);
         // A result lies over the bars, but not over the sheet that the player has open there.
         var results = _resultCanvas.Get<Canvas>()!;
         results.Enabled = isVisible;
