@@ -16,6 +16,9 @@ public sealed partial class StageCameraSystem
     /// </summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
+    /// <summary>In a story no menu begins where the stage ends.</summary>
+    private const float RoomAheadInStory = 0.5f;
+
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
@@ -224,7 +227,8 @@ public sealed partial class StageCameraSystem
         if (_camera is null || FindParty() is not var (_, left, _))
             return place;
         var half = _camera.UprightSize.X / 2;
-        return Math.Max(Math.Min(place, left - RoomBehind + half), place + RoomAhead - half);
+        var ahead = Display.Place == ScreenPlace.Edge ? RoomAheadInStory : RoomAhead;
+        return Math.Max(Math.Min(place, left - RoomBehind + half), place + ahead - half);
     }
 
     /// <summary>Where the leader and the outermost heroes stand; nothing where the camera follows nobody with a party.</summary>
