@@ -16,9 +16,6 @@ public sealed partial class StageCameraSystem
     /// </summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
-    /// <summary>In a story no menu begins where the stage ends.</summary>
-    private const float RoomAheadInStory = 0.5f;
-
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
@@ -195,7 +192,7 @@ public sealed partial class StageCameraSystem
             // Whoever dies meanwhile is gone: it goes on looking at the place.
             if (_contexts.GetEntities().FindEntity(_focusTargetGuid) is { } target)
                 _focusPosition = new Vector3(LookAt(target), 0);
-            return new Vector3(Display.Stage is null ? _focusPosition.X : KeepParty(_focusPosition.X), _focusPosition.Y, Distance);
+            return new Vector3(Display.IsMenu ? KeepParty(_focusPosition.X) : _focusPosition.X, _focusPosition.Y, Distance);
         }
         return _cameraFocusTargetRenderComponentList is [.., var followed]
             ? followed.PivotPosition + new Vector3(_lean, 0, Distance)
@@ -221,14 +218,13 @@ public sealed partial class StageCameraSystem
         return Math.Clamp(lean, -half * MostLean, half * MostLean);
     }
 
-    /// <summary>Whoever speaks or arrives before a party: a stage has room for both.</summary>
+    /// <summary>Looks at whoever arrives before a party so that both are seen: beside a menu there is room.</summary>
     private float KeepParty(float place)
     {
         if (_camera is null || FindParty() is not var (_, left, _))
             return place;
         var half = _camera.UprightSize.X / 2;
-        var ahead = Display.Place == ScreenPlace.Edge ? RoomAheadInStory : RoomAhead;
-        return Math.Max(Math.Min(place, left - RoomBehind + half), place + ahead - half);
+        return Math.Max(Math.Min(place, left - RoomBehind + half), place + RoomAhead - half);
     }
 
     /// <summary>Where the leader and the outermost heroes stand; nothing where the camera follows nobody with a party.</summary>
