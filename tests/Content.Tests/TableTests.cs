@@ -69,7 +69,8 @@ public sealed class TableTests
         foreach (var stage in tables["Stage"].Rows.Where(static stage => stage.Number("idx") == 10200))
             stage["first_clear_reward"] = "";
         Assert.Equal(
-            ["relic", "border", "shop", "asset", "title", "content/tables/Hero.tsv:2", "errand"], ReachRules.Run(tables).Select(static fault => fault[..fault.LastIndexOf(": ")]));
+            ["relic", "border", "shop", "asset", "title", "content/tables/Hero.tsv:2", "errand"],
+            ReachRules.Run(tables).Select(static fault => fault[..fault.LastIndexOf(": ")]));
     }
 
     [Fact]

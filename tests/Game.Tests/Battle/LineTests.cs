@@ -55,7 +55,8 @@ public sealed class LineTests : BattleTest
     {
         line.Field = new SceneObject("field").Add<StageBg>();
         (line.Field.RowsApart, line.Field.StageBound) = (3, new StageRect(0, 0, 1000, 200));
-        line.Draw([new Vector2(0, StageBg.FlightHeight), new Vector2(1, StageBg.FlightHeight + 2)]);
+        const float Height = StageBg.FlightHeight * GameUtil.PixelToUnit;
+        line.Draw([new Vector2(0, Height), new Vector2(1, Height + 2)]);
         var (first, last) = (line.Triangles.Vertices[0], line.Triangles.Vertices[^2]);
         Assert.InRange(last.Position.Y - first.Position.Y, 5, 7);   // three times as far apart as they stand
         line.Field.Owner.DestroyNow();

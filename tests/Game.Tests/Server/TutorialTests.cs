@@ -67,7 +67,8 @@ public sealed class TutorialTests : NetTest
     {
         const int Last = 60, Wanted = 20;
         PublishTables(
-            ("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step", "10|20|PLAYER_LEVEL|0|1", $"20|30|LEVELUP_HERO|0|{Wanted}", "30|0|PLAYER_LEVEL|0|1")),
+            ("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step",
+                "10|20|PLAYER_LEVEL|0|1", $"20|30|LEVELUP_HERO|0|{Wanted}", "30|0|PLAYER_LEVEL|0|1")),
             ("HeroRank", Rows("rank|max_level", $"1|{Last}")));
         using var ann = new Visitor(Port, "Ann");
         if (isBefore)

@@ -35,7 +35,11 @@ public static partial class ReachRules
     public static IEnumerable<string> Run(Tables tables)
     {
         var given = FindGiven(tables);
-        return [.. Missing(tables, given), .. Prices(tables, given), .. Ways(tables), .. Quests(tables), .. GrowthStones(tables), .. Heroine(tables), .. Pairs(tables)];
+        return
+        [
+            .. Missing(tables, given), .. Prices(tables, given), .. Ways(tables), .. Quests(tables), .. GrowthStones(tables), .. Heroine(tables),
+            .. Pairs(tables),
+        ];
     }
 
     private static IEnumerable<string> Missing(Tables tables, HashSet<(string Kind, string Idx)> given)
@@ -92,7 +96,8 @@ public static partial class ReachRules
 
     private static IEnumerable<string> GrowthStones(Tables tables)
     {
-        var (steps, stones) = (tables["StatGrowth"].Rows.Count, RewardsIn(tables).Where(static reward => reward.Kind == "STAT_POINT").Sum(static reward => int.Parse(reward.Idx)));
+        var steps = tables["StatGrowth"].Rows.Count;
+        var stones = RewardsIn(tables).Where(static reward => reward.Kind == "STAT_POINT").Sum(static reward => int.Parse(reward.Idx));
         if (stones < steps)
             yield return $"StatGrowth: {steps} steps cost a growth stone each, and there are only {stones}";
     }
@@ -132,11 +137,13 @@ public static partial class ReachRules
     }
 
     private static IEnumerable<(string Kind, string Idx, int Amount)> RewardsIn(Tables tables) =>
-        tables.All.Where(static table => !Array.Exists(boxes, box => box.Table == table.Key)).SelectMany(static table => table.Value.Rows).SelectMany(RewardsOf);
+        tables.All.Where(static table => !Array.Exists(boxes, box => box.Table == table.Key)).SelectMany(static table => table.Value.Rows)
+            .SelectMany(RewardsOf);
 
     /// <summary>What is never drawn brings nothing.</summary>
     private static IEnumerable<(string Kind, string Idx, int Amount)> RewardsOf(Row row) => row["ratio"] == "0" ? []
-        : row.Cells.Where(static cell => cell.Key.Contains("reward", StringComparison.Ordinal) && cell.Key != "mix_reward").SelectMany(static cell => RecordsIn(cell.Value));
+        : row.Cells.Where(static cell => cell.Key.Contains("reward", StringComparison.Ordinal) && cell.Key != "mix_reward")
+            .SelectMany(static cell => RecordsIn(cell.Value));
 
     /// <summary>"[HERO,10000,3]"; a 1 may be left out.</summary>
     private static IEnumerable<(string Kind, string Idx, int Amount)> RecordsIn(string cell) => !cell.StartsWith('[') ? []
