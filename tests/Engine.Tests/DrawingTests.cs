@@ -175,7 +175,6 @@ public class DrawingTests : EngineTest
 
     [Theory]
     [InlineData(ScreenPlace.Menu, 530, false)]   // the fight beside a menu stays bright, and can be pressed
-    [InlineData(ScreenPlace.Edge, 530, true)]
     [InlineData(ScreenPlace.Middle, 265, true)]
     public void What_lies_behind_a_window_darkens_the_world_round_the_screen(ScreenPlace place, int screenFrom, bool isWorldDark)
     {

@@ -91,6 +91,20 @@ public class InputTests : EngineTest
         Assert.Equal(TouchPhase.Ended, Assert.Single(Input.Touches).Phase);
     }
 
+    [Fact]
+    public void A_mouse_that_moves_on_at_once_has_let_go_all_the_same()
+    {
+        Feed(InputKind.PointerDown, -1, 10, 10);
+        Frames(1);
+        Feed(InputKind.PointerUp, -1, 10, 10);
+        Feed(InputKind.PointerMove, -1, 20, 20);
+        Frames(1);
+        Assert.False(Input.IsPointerHeld);
+        Assert.Equal((TouchPhase.Ended, new Vector2(10, 10)), (Assert.Single(Input.Touches).Phase, Input.Touches[0].Position));
+        Frames(1);
+        Assert.Empty(Input.Touches);
+    }
+
     /// <summary>The window library then passes on only the end of the next click, unless the button is found pressed before.</summary>
     [Theory]
     [InlineData(false)]

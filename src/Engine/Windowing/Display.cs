@@ -27,9 +27,6 @@ public enum ScreenPlace
     /// <summary>A menu at the right edge. It can be dark while the world is bright.</summary>
     Menu,
 
-    /// <summary>The right edge of the picture.</summary>
-    Edge,
-
     /// <summary>The middle of the picture: the world is seen all round it.</summary>
     Middle,
 }

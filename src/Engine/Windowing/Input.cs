@@ -108,7 +108,8 @@ public static class Input
     private static void MoveTouch(InputEvent happening, TouchPhase phase)
     {
         var place = touches.Count - 1;
-        while (place >= 0 && touches[place].Id != happening.Pointer)
+        // A mouse goes on after its button was let go.
+        while (place >= 0 && (touches[place].Id != happening.Pointer || touches[place].Phase == TouchPhase.Ended))
             place--;
         if (place < 0)
             return;

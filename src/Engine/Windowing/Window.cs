@@ -10,6 +10,7 @@ namespace Quellmoor.Engine;
 public static unsafe partial class Window
 {
     private const int SmallestWidth = 270, SmallestHeight = 480;
+    private const float NarrowestShape = 0.5f;    // longer screens have nothing to show at their foot
     private const int SmallestWideHeight = 540;   // a lower screen is hard to read
     private const int LargestHeight = 1920;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
@@ -91,6 +92,7 @@ public static unsafe partial class Window
         if (window is null || SDL_GL_CreateContext(window) is null)
             return Fail();
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
         SDL_GL_SetSwapInterval(1);
         Visibility.Watch(window);
         Graphics.IsReady = true;

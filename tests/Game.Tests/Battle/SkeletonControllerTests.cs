@@ -61,4 +61,37 @@ public sealed class SkeletonControllerTests : BattleTest
         Assert.Equal(new Point(-20, 10), SkeletonController.GetBoneOffsetPoint(knight, controller.FindBone("hand")));
         Assert.Equal(knight.GetTransform().Position, SkeletonController.GetBonePoint(knight, controller.FindBone("tail")));
     }
+
+    [Fact]
+    public void In_a_wide_window_one_sees_a_knight_farther_from_others_and_rules_do_not()
+    {
+        var camera = new SceneObject("camera").Add<CameraController>();
+        var road = new SceneObject("road").Add<StageBg>();
+        (road.IsBeltScroll, road.StageBound) = (true, new StageRect(-500, -100, 1000, 200));
+        GameUtil.SetCamera(camera.Camera);
+        controller.Field = road;
+        var render = knight.GetRender()!;
+        render.Renderer = controller;
+        render.SetPosition(new Vector3(4, -1, 0));
+        Clock.BeginFrame();
+        var (place, hand) = (render.ShownPosition, SkeletonController.GetBonePoint(knight, controller.FindBone("hand")));
+        Assert.Equal(4, place.X);
+        Display.HasWorld = true;
+        Display.Fit(1600, 900);
+        try
+        {
+            Clock.BeginFrame();
+            Assert.InRange(render.ShownPosition.X, 4.4f, 5.2f);    // from the middle of the picture
+            Assert.InRange(render.ShownPosition.Y, -2.6f, -1.8f);  // from the far edge of the road
+            Assert.Equal(hand, SkeletonController.GetBonePoint(knight, controller.FindBone("hand")));
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Fake(new Vector2(1080, 1920));
+            GameUtil.SetCamera(null);
+            camera.Owner.DestroyNow();
+            road.Owner.DestroyNow();
+        }
+    }
 }

@@ -134,6 +134,24 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Who_reads_further_down_among_the_members_stays_there_when_something_changes()
+    {
+        Begin(0);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        SignIn();
+        EnterMainScene();
+        var hub = Open<UiGuildBasePopupWindow>();
+        FramesUntil(() => hub.Owner.GetAllBelow<UiGuildUserSlot>().Count > 10);
+        Frames(30);
+        var list = hub.Owner.GetAllBelow<ScrollView>().Single(static view => view.Owner.ActiveInHierarchy);
+        Assert.Equal(1, list.NormalizedPosition.Y);
+        list.NormalizedPosition = default;
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
+        Frames(30);
+        Assert.Equal(0, list.NormalizedPosition.Y, 0.01);
+    }
+
+    [Fact]
     public void A_new_guild_is_found_by_others_and_all_is_there_after_a_restart()
     {
         Begin(Fee);

@@ -107,7 +107,9 @@ public sealed class StageBg : Component
         _apart = Vector2.One;
         if (!IsBeltScroll || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
             return;
-        _apart = new Vector2(Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage), RowsApart > 1 ? 1 : DeepOnStage);
+        // In a story everybody is to be seen, also those who stand last.
+        _apart.X = StoryManager.IsOnStory ? 1 : Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage);
+        _apart.Y = RowsApart > 1 ? 1 : DeepOnStage;
         _middle = camera.Owner.Transform.Position.X;
     }
 

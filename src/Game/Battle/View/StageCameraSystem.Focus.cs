@@ -19,7 +19,10 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
-    private const float SecondsToWinners = 0.7f, CloseToWinners = 0.85f;
+    private const float SecondsToWinners = 0.7f, ClosestToWinners = 0.62f;
+
+    /// <summary>In world units.</summary>
+    private const float BesideWinners = 1.2f;
 
     /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
@@ -92,9 +95,13 @@ public sealed partial class StageCameraSystem
     /// <summary>Comes closer to those who have won, and stays there.</summary>
     public void ShowWinners(List<Entity> winners)
     {
-        var middle = winners.Average(static winner => winner.GetRender()!.PivotPosition.X);
-        SetFocusPositionOverride(new Vector2(middle, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
-        _camera?.UpdateScreenSize(_camera.Camera.Size * CloseToWinners, SecondsToWinners, Ease.OutSine);
+        if (_camera is null)
+            return;
+        var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
+        SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
+        var all = _camera.Camera.Size * (right - left + 2 * BesideWinners) / _camera.UprightSize.X;
+        var usual = _camera.UsualHeight / 2;
+        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestToWinners, usual), SecondsToWinners, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>

@@ -60,7 +60,7 @@ public sealed partial class UiBattleWindow
         var spare = IsOnRoad ? Owner.Ui.Height - lowest.Y - _groupBottom.Height - HighestField : 0;
         _groupBottom.AnchoredPosition = lowest + new Vector2(0, Math.Max(0, spare));
         _fieldEdge = IsOnRoad && !_isStoryView ? _groupBottom : null;
-        Display.Place = !IsOnRoad ? ScreenPlace.Middle : _isStoryView ? ScreenPlace.Edge : ScreenPlace.Menu;
+        Display.Place = IsOnRoad && !_isStoryView ? ScreenPlace.Menu : ScreenPlace.Middle;
         _objectDeckGround.SetActive(IsOnRoad);
         if (_mainBottomBar is { } bar && bar.IsFolded != isFolded)
             bar.SetFolded(isFolded);

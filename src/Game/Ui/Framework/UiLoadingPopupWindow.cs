@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A curtain over the whole screen while one scene or battle goes and the next is built.</summary>
-public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWindow>, IDontForcedQuit
+public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWindow>, IBlockEscape, IDontForcedQuit
 {
     private const float FADING_DELAY = 0.3f;
     private const float LOADING_DELAY = 0.5f;

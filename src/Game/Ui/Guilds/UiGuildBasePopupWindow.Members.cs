@@ -33,8 +33,10 @@ public sealed partial class UiGuildBasePopupWindow
         SetViewState(view);
     }
 
+    /// <summary>Whoever reads further down stays there when something changes.</summary>
     private void ShowMembers()
     {
+        var areShown = _slotInstances is [var first, ..] && first.Get<UiGuildUserSlot>() is not null;
         ClearSlots();
         Guild.SortMember();
         foreach (var (i, member) in Guild.GetAllGuildMembers().Index())
@@ -43,7 +45,8 @@ public sealed partial class UiGuildBasePopupWindow
             slot.SetInfo(member, OnClickMemberSlot);
             slot.Index = i;
         }
-        _scrollRect.ResetScrollPosition();
+        if (!areShown)
+            _scrollRect.ResetScrollPosition();
     }
 
     private void OnClickMemberSlot(UiGuildUserSlot slot)

@@ -132,6 +132,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _buttonRefresh.Interactable = CanRefresh;
         Array.ForEach(_slots, static slot => slot.SetInteractable(true));
         _buttonRefresh.IsIdle = RefreshCost is null;
+        _costRefresh.Owner.SetActive(true);
         if (RefreshCost is not { } cost)
             _costRefresh.SetCostMax();
         else if (cost.Count == 0)

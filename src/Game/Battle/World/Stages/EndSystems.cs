@@ -88,7 +88,10 @@ internal static class BattleEnd
     {
         var contexts = GM.GetContexts();
         var systems = contexts.GetSystems();
-        systems.DestroySystem<StatRegenerateSystem>();   // nobody counts any more
+        // Nobody counts any more who heals.
+        systems.DestroySystem<StatRegenerateSystem>();
+        systems.DestroySystem<BuffSystem>();
+        contexts.AreaEffect.Clear();
         foreach (var entity in contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
         List<Entity> winners = isVictory ? [.. contexts.Player.Players.Concat(contexts.Hero.Heros).Where(static fighter => fighter.GetInfo().IsAlive)] : [];
