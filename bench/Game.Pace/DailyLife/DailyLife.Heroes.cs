@@ -63,7 +63,10 @@ internal sealed partial class DailyLife
         ? new Cost(price.CostType, price.Idx, Enumerable.Range(piece.level, NextLevelOf(piece) - piece.level).Sum(level => (long)price.LevelToValue(level)))
         : null;
 
-    private static int NextLevelOf(NetBagData piece) => Math.Min(piece.level + LevelsAtOnce, Tables.EquipmentRankTableData.FindData(piece.rank)!.max_level);
+    /// <summary>A level of a signature weapon costs a copy of it: nobody waits for ten.</summary>
+    private static int NextLevelOf(NetBagData piece) => Math.Min(
+        piece.level + (Tables.EquipmentTableData.FindData(piece.attr_idx)?.equip_slot == EQUIP_TYPE.SPECIAL ? 1 : LevelsAtOnce),
+        Tables.EquipmentRankTableData.FindData(piece.rank)!.max_level);
 
     private void Dress(int hero)
     {

@@ -28,7 +28,10 @@ public class Camera : Component
     public Rect Area => Display.Stage ?? new Rect(Viewport.Min * Display.Size, Viewport.Size * Display.Size);
 
     /// <summary>How much closer it looks than <see cref="Size"/> says: what fills an upright screen would be small on a stage.</summary>
-    public float Closeness => Display.Stage is null ? 1 : Math.Max(1, Viewport.Height / HighestOnStage);
+    public float Closeness => Display.Stage is { } stage
+        // A narrow stage shows as much to the sides as the upright screen.
+        ? Math.Min(Math.Max(1, Viewport.Height / HighestOnStage), Viewport.Height * stage.Width / Display.Size.X)
+        : 1;
 
     /// <summary>From world units to pixels of the screen.</summary>
     public Matrix3x2 ToScreen => ToScreenThrough(Area);

@@ -22,6 +22,9 @@ public static unsafe partial class Window
     private const SDL_WindowFlags Unseen =
         SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
+    /// <summary>The system itself keeps these as large as the monitor.</summary>
+    private const SDL_WindowFlags Fitted = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+
     // Systems number fingers as they like; here the first one down is 0.
     private static readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
 
@@ -244,6 +247,20 @@ public static unsafe partial class Window
         Display.Fit(width, height);
     }
 
+    /// <summary>The menu lies at the right edge: it must not hang out of a monitor that is smaller than the last one.</summary>
+    private static void FitIntoDesktop()
+    {
+        SDL_Rect free;
+        if ((SDL_GetWindowFlags(window) & Fitted) != 0 || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
+            return;
+        var size = Size();
+        if (size.Width <= free.w && size.Height <= free.h - LargestFrame)
+            return;
+        var (width, height) = FirstSize(free.w, free.h);
+        SDL_SetWindowSize(window, width, height);
+        SDL_SetWindowPosition(window, free.x + (free.w - width) / 2, free.y + (free.h - height) / 2);
+    }
+
     internal static void Take(in SDL_Event happening)
     {
         switch ((SDL_EventType)happening.type)
@@ -253,6 +270,9 @@ public static unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Fit();
+                break;
+            case SDL_EventType.SDL_EVENT_DISPLAY_REMOVED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                FitIntoDesktop();
                 break;
             // The monitor stays on for who plays; who does something else, or goes away from that, is not kept from its rest.
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:

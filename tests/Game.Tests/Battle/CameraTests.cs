@@ -178,6 +178,26 @@ public sealed class CameraTests : BattleTest
         }
     }
 
+    [Fact]
+    public void The_camera_comes_closer_to_winners_and_shows_all_of_them()
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        List<Entity> winners = [Follow(0), Follow(600)];
+        Tick(2);
+        camera.LateExecute();
+        var usual = controller.UprightSize.X;
+        camera.ShowWinners(winners);
+        for (var i = 0; i < 40; i++)
+        {
+            Tick();
+            Frame(0.05);
+            camera.LateExecute();
+        }
+        Assert.Equal(3, Place, 1);
+        Assert.InRange(controller.UprightSize.X, 7, usual * 0.9f);
+    }
+
     /// <summary>What flies turns back at the edges of the picture.</summary>
     [Fact]
     public void Rules_know_the_picture_of_an_upright_window_in_windows_of_any_shape()
@@ -299,6 +319,18 @@ public sealed class CameraTests : BattleTest
         MainLoop.RunFrame();
         MainLoop.RunFrame();
         Assert.InRange(PostEffects.DepthBlur, 0.001f, 0.499f);
+        Display.HasWorld = true;
+        Display.Fit(1600, 900);
+        try
+        {
+            MainLoop.RunFrame();
+            Assert.Equal(0, PostEffects.DepthBlur);   // nothing lies over a fight beside the menu
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Fake(new Vector2(1080, 1920));
+        }
     }
 
     [Fact]

@@ -226,6 +226,22 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
+    public void News_never_lies_over_the_greeting_of_those_who_come_back()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        UIManager.Instance.OpenWindow<UiOfflineRewardListPopupWindow>();
+        UiUtil.SetAnnouncement("First Snow", "The festival begins.", 0);
+        var seen = UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>()!.Owner.GetAllBelow<CanvasGroup>().Single();
+        Frames(60);
+        Assert.Equal(0, seen.Alpha);
+
+        UIManager.Instance.QuitOpenedWindow<UiOfflineRewardListPopupWindow>();
+        FramesUntil(() => seen.Alpha == 1);
+    }
+
+    [Fact]
     public void The_window_from_which_a_battle_began_is_open_again_after_it()
     {
         SignIn();

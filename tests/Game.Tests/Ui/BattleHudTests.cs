@@ -93,19 +93,22 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
-    public void Numbers_stay_above_who_walks_on()
+    public void Numbers_go_with_who_walks_on_and_do_not_shake_with_who_is_hit()
     {
+        float Move(float x, RenderComponent figure)
+        {
+            figure.SetPosition(x * Vector3.UnitX);
+            Frames(1);
+            return Stacks.Single().Owner.Transform.Position.X;
+        }
         var hero = GM.GetEntities().CreateEntity(5)!;
         hero.AddInfo();
         var figure = hero.AddRender();
         figure.ThisTransform = new SceneObject("hero").Transform;
         Add(ACTOR_TYPE.HERO);
         Hit(entity: 5, "7", DAMAGE_TYPE.HP_RECOVERY);
-        Frames(1);
-        var before = Stacks.Single().Owner.Transform.Position.X;
-        figure.SetPosition(3 * Vector3.UnitX);
-        Frames(1);
-        Assert.Equal(before + 3, Stacks.Single().Owner.Transform.Position.X, 0.01f);
+        Assert.Equal(Move(0, figure), Move(0.1f, figure));
+        Assert.InRange(Move(3, figure), 2.7f, 3.3f);
         figure.ThisTransform = null!;
     }
 

@@ -30,6 +30,9 @@ public sealed class CameraController : Component
     /// <summary>The lowest that it shows of a field on a stage, in world units; none elsewhere.</summary>
     public float? Foot { get; set; }
 
+    /// <summary>How far beside that place it looks on a stage, in world units. Rules never see it.</summary>
+    public float Aside { get; set; }
+
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
     public float UsualHeight { get; set; }
 
@@ -58,7 +61,7 @@ public sealed class CameraController : Component
             return;
         UprightPlace = FindPlace(target.Position, UprightSize / 2);
         var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, Foot);
-        Owner.Transform.Position = Foot is null ? place : place with { X = UprightPlace.X };
+        Owner.Transform.Position = Foot is null ? place : place with { X = UprightPlace.X + Aside };
     }
 
     private Vector3 FindPlace(Vector3 target, Vector2 half, float? foot = null)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// The ground of a landscape. Where a field is seen deeper than it is, that part of it on which fighters stand is drawn higher. Below, its last row
-/// goes on for the longest screens.
+/// The ground of a landscape. Where a field is seen deeper than it is, that part of it on which fighters stand is drawn higher. Below, its last
+/// row goes on for the longest screens.
 /// </summary>
 public sealed class GroundSprite : SpriteRenderer
 {
@@ -25,8 +25,8 @@ public sealed class GroundSprite : SpriteRenderer
             return;
         _drawnDepth = depth;
         Mesh.Clear();
-        var height = sprite.Size.Y;
-        var top = height / 2;
+        var (width, height) = (sprite.Size.X * GameUtil.PixelToUnit, sprite.Size.Y);
+        var top = height / 2 * GameUtil.PixelToUnit;
         Add(0, Road.From, 1);
         Add(Road.From, Road.To, depth);
         Add(Road.To, height, 1);
@@ -35,9 +35,9 @@ public sealed class GroundSprite : SpriteRenderer
         void Add(float from, float to, float stretch, float more = 0)
         {
             var uv = sprite.InnerUv;
-            var drawn = (to - from) * stretch + more;
+            var drawn = ((to - from) * stretch + more) * GameUtil.PixelToUnit;
             Mesh.AddQuad(
-                sprite.Texture, new Rect(new Vector2(-sprite.Size.X / 2, top - drawn) * GameUtil.PixelToUnit, new Vector2(sprite.Size.X, drawn) * GameUtil.PixelToUnit),
+                sprite.Texture, new Rect(-width / 2, top - drawn, width, drawn),
                 new Rect(uv.Min.X, uv.Min.Y + from / height * uv.Height, uv.Width, (to - from) / height * uv.Height), uint.MaxValue);
             top -= drawn;
         }

@@ -28,7 +28,7 @@ public sealed partial class StageCameraSystem
     private const float MostLean = 0.75f;
 
     /// <summary>The share of the way that it goes in each tick: quickly, so that nobody is lost from sight, and calmly back.</summary>
-    private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f;
+    private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f, AsideOfTick = 0.15f;
 
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
@@ -145,6 +145,7 @@ public sealed partial class StageCameraSystem
         if (IsOverrideFocus)
             CountOverride();
         _cameraPosTo = FindTarget();
+        _camera?.Aside += (FindWayToParty() - _camera.Aside) * AsideOfTick;
         if (_firstEntityFocus && !Effects.IsOverrideFocus && !IsOverrideFocus)
         {
             _firstEntityFocus = false;
@@ -192,7 +193,7 @@ public sealed partial class StageCameraSystem
             // Whoever dies meanwhile is gone: it goes on looking at the place.
             if (_contexts.GetEntities().FindEntity(_focusTargetGuid) is { } target)
                 _focusPosition = new Vector3(LookAt(target), 0);
-            return new Vector3(Display.Stage is null ? _focusPosition.X : KeepParty(_focusPosition.X), _focusPosition.Y, Distance);
+            return _focusPosition + new Vector3(0, 0, Distance);
         }
         return _cameraFocusTargetRenderComponentList is [.., var followed]
             ? followed.PivotPosition + new Vector3(_lean, 0, Distance)
@@ -218,13 +219,13 @@ public sealed partial class StageCameraSystem
         return Math.Clamp(lean, -half * MostLean, half * MostLean);
     }
 
-    /// <summary>Whoever speaks or arrives before a party: a stage has room for both.</summary>
-    private float KeepParty(float place)
+    /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
+    private float FindWayToParty()
     {
-        if (_camera is null || FindParty() is not var (_, left, _))
-            return place;
+        if (!Display.IsMenu || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null || FindParty() is not var (_, left, _))
+            return 0;
         var half = _camera.UprightSize.X / 2;
-        return Math.Max(Math.Min(place, left - RoomBehind + half), place + RoomAhead - half);
+        return Math.Clamp(left - RoomBehind + half - _focusPosition.X, Math.Min(RoomAhead - half, 0), 0);
     }
 
     /// <summary>Where the leader and the outermost heroes stand; nothing where the camera follows nobody with a party.</summary>

@@ -13,6 +13,9 @@ public sealed partial class UiBattleWindow
 
     private const uint GroupsOfEntity = 100;
 
+    /// <summary>In world units: so far somebody shakes who is hit, while his numbers stay still.</summary>
+    private const float Shake = 0.25f;
+
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
     private uint _shownDamages;
@@ -54,7 +57,9 @@ public sealed partial class UiBattleWindow
         if (!TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
             return;
         hud!.UpdatePosition();
-        group.Owner.Transform.Position = hud.Owner.Transform.Position + Vector3.UnitY;
+        var way = hud.Owner.Transform.Position + Vector3.UnitY - group.Owner.Transform.Position;
+        if (way.Length() is > Shake and var length)
+            group.Owner.Transform.Position += way * (1 - Shake / length);
     }
 
     private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;

@@ -51,7 +51,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     internal static void PlayEnd(bool isVictory)
     {
         SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
-        if (Display.IsMenu)
+        if (Display.Stage is not null && GM.IsWorld<EntityStageWorld>())
             BattleEnd.ShowField(isVictory);
     }
 

@@ -31,6 +31,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
 
     public static bool IsLoading => IsOpened;
 
+    /// <summary>So large that all of the window is seen through it.</summary>
+    private Vector2 Opening => new(Math.Max(_rectMaskSize, Owner.Ui.Size.Length()));
+
     /// <summary>Covers the screen, also when it was just about to uncover it.</summary>
     public static void PlayBeginLoading()
     {
@@ -89,7 +92,12 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
 
     protected override void OnStarted() => RescaleBody();
 
-    protected override void OnSizeChanged() => RescaleBody();
+    protected override void OnSizeChanged()
+    {
+        RescaleBody();
+        if (_rectMaskEnvironment.SizeOffset.X >= _rectMaskSize)
+            _rectMaskEnvironment.SizeOffset = Opening;
+    }
 
     /// <summary>Goes on while scenes change.</summary>
     private void StartEffectCoroutine(IEnumerator steps)
@@ -126,8 +134,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         // It opens on the whole picture, not on parts of it.
         for (var waited = 0f; waited < LOADING_DELAY && Sprites.AreBeingRead; waited += Clock.Delta)
             yield return null;
-        _rectMaskEnvironment.Resize(new Vector2(Math.Max(_rectMaskSize, Owner.Ui.Size.Length())), LOADING_DELAY).SetEase(Ease.OutBack);
+        _rectMaskEnvironment.Resize(Opening, LOADING_DELAY).SetEase(Ease.OutBack);
         yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+        _rectMaskEnvironment.SizeOffset = Opening;   // the window may have grown meanwhile
         _loadingState = LOADING_STATE.IDLE;
     }
 

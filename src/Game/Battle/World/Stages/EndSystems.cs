@@ -83,9 +83,10 @@ internal static class BattleEnd
             player.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
     }
 
-    /// <summary>Where the result does not cover the field, one sees there who has won.</summary>
+    /// <summary>In a wide window the result goes aside, and the field shows who has won.</summary>
     public static void ShowField(bool isVictory)
     {
+        Display.Place = ScreenPlace.Menu;
         var contexts = GM.GetContexts();
         var systems = contexts.GetSystems();
         // Nobody counts any more who heals.
