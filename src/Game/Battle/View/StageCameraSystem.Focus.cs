@@ -98,6 +98,7 @@ public sealed partial class StageCameraSystem
         if (_camera is null)
             return;
         var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
+        _camera.Boundaries = _camera.Boundaries with { Left = null, Right = null };   // the land goes on
         SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
         var all = _camera.Camera.Size * (right - left + 2 * BesideWinners) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
