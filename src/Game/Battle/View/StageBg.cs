@@ -105,7 +105,8 @@ public sealed class StageBg : Component
             return;
         _lookedAt = Clock.Frame;
         _apart = Vector2.One;
-        if (!IsBeltScroll || Display.Stage is null || Scenes.Find<CameraController>() is not { } camera)
+        if (!IsBeltScroll || Display.Stage is null || GameUtil.GetCamera() is not { } eye || !eye.IsAlive()
+            || eye.Owner.Get<CameraController>() is not { } camera)
             return;
         // In a story everybody is to be seen, also those who stand last.
         _apart.X = StoryManager.IsOnStory ? 1 : Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage);
