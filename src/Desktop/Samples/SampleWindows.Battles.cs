@@ -103,9 +103,11 @@ internal static partial class SampleWindows
     private static int Floor => TableManager.Instance.StageTableData.Infos.First(
         static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
 
-    /// <summary>It stays for as long as somebody looks at it.</summary>
+    /// <summary>The fight is over, and its result stays for as long as somebody looks at it.</summary>
     private static T Finish<T>() where T : UiBaseWindow
     {
+        foreach (var fighter in GM.GetContexts().GetEntities().GetAll())
+            fighter.EndBattle();
         var window = Show<T>();
         window.Owner.GetBelow<AutoNext>()!.Enabled = false;
         return window;

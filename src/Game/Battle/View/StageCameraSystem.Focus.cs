@@ -37,6 +37,8 @@ public sealed partial class StageCameraSystem
     private bool _moveTowardsSoftly;
     private bool _moveTowardsSoftlyAttached;
 
+    private List<Entity> _winners = [];
+
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
 
@@ -98,6 +100,7 @@ public sealed partial class StageCameraSystem
         if (_camera is null)
             return;
         var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
+        _winners = winners;
         SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
         var all = _camera.Camera.Size * (right - left + 2 * BesideWinners) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
@@ -222,6 +225,9 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
     private float FindWayToParty()
     {
+        // Winners stand in the middle, also where their land begins.
+        if (_winners.Count > 0)
+            return _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0) - _camera!.UprightPlace.X;
         if (!Display.IsMenu || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null || FindParty() is not var (_, left, _))
             return 0;
         var half = _camera.UprightSize.X / 2;

@@ -11,6 +11,9 @@ public sealed class TownScenery : Component
     private const float TileSize = 1024 * PointsPerPixel / 100;
     private const float TriggerDistance = 2;
 
+    /// <summary>Nobody fights here: a wide window shows whole houses rather than faces.</summary>
+    private const float HighestOnStage = 0.9f;
+
     /// <summary>How far the gardens reach over the paving.</summary>
     private const float Kerb = 0.3f;
 
@@ -35,6 +38,7 @@ public sealed class TownScenery : Component
         if (Owner.Get<StageBg>() is not { } bg)
             return;
         bg.StageBound = field;
+        bg.HighestOnStage = HighestOnStage;
         var walk = new Rect(field.X / 100f, field.Y / 100f, field.Width / 100f, field.Height / 100f);
         var view = new Rect(walk.Min.X - Beside, walk.Min.Y - South, walk.Width + 2 * Beside, walk.Height + South + North);
         bg.CameraBound = view;
