@@ -23,7 +23,7 @@ public sealed class UiDamageText : Component
     private float _heavyHeight;   // heavy blows: above those who fight hand to hand
     private float _bossHeight;    // heavy blows on a boss: below its face
     private float _besideBoss;    // and by turns so far to its left and right
-    private float _aboveBossBar;  // on a stage, with a free sky: from its head to above its bar
+    private float _aboveBossBar;  // on the road beside a menu the sky is free: from its head to above its bar
     private float _nearBoss;      // and less far to the left, where the heroes stand
     private float _laneHeight;    // small ones that come together: from one to the next
     private float _laneShift;
@@ -158,7 +158,7 @@ public sealed class UiDamageText : Component
     {
         if (bossHeight is not { } height)
             return new Vector2(0, _heavyHeight);
-        if (Display.Stage is null)
+        if (!Display.IsMenu)
             return new Vector2(isLeft ? -_besideBoss : _besideBoss, _bossHeight);
         return new Vector2(isLeft ? -_nearBoss : _besideBoss, height / HeavySize + _aboveBossBar);
     }
