@@ -26,7 +26,6 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private SceneObject _objectDrag;
     private SceneObject _objectScreenButton;
     private readonly SceneObject[] _objectChoiceButton = new SceneObject[MostAnswers];
-    private SceneObject _shadeOfMenu;
     private UiTransform _posTalk;
     private UiTransform _posAnswer;
     private UiTransform _posLeft;
@@ -119,7 +118,6 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         var isMenuOpen = UiBattleWindow.Instance is { IsMenuOpen: true };
         if (IsHint)
             _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
-        _shadeOfMenu.SetActive(Display.IsMenu && _currentType == DIALOGUE_TYPE.DIALOGUE);
         var isSmalltalk = _currentType == DIALOGUE_TYPE.SMALLTALK;
         var isInTheWay = isSmalltalk && (isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>());
         // It waits where the road is not seen, until a boss has entered, and above a window until the news there was read.
