@@ -24,6 +24,9 @@ public class Camera : Component
     /// <summary>A stage shows no more of the world's height than a viewport of that share would.</summary>
     public float HighestOnStage { get; set; } = CloseOnStage;
 
+    /// <summary>How much closer than usually it looks on a stage, where few are to be seen.</summary>
+    public float Nearness { get; set; } = 1;
+
     /// <summary>The first camera that is switched on.</summary>
     public static Camera? Main => cameras.Count > 0 ? cameras[0] : null;
 
@@ -33,7 +36,7 @@ public class Camera : Component
     /// <summary>How much closer it looks than <see cref="Size"/> says: what fills an upright screen would be small on a stage.</summary>
     public float Closeness => Display.Stage is { } stage
         // A narrow stage shows as much to the sides as the upright screen.
-        ? Math.Min(Math.Max(1, Viewport.Height / HighestOnStage), Viewport.Height * stage.Width / Display.Size.X)
+        ? Nearness * Math.Min(Math.Max(1, Viewport.Height / HighestOnStage), Viewport.Height * stage.Width / Display.Size.X)
         : 1;
 
     /// <summary>From world units to pixels of the screen.</summary>

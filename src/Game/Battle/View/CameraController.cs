@@ -33,6 +33,9 @@ public sealed class CameraController : Component
     /// <summary>How far beside that place it looks on a stage, in world units. Rules never see it.</summary>
     public float Aside { get; set; }
 
+    /// <summary>Where a stage shows a party that it follows, and how far it has come there from its other place, from 0 to 1.</summary>
+    public (float Middle, float Share) Party { get; set; }
+
     /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
     public float UsualHeight { get; set; }
 
@@ -61,8 +64,12 @@ public sealed class CameraController : Component
             return;
         UprightPlace = FindPlace(target.Position, UprightSize / 2);
         var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, Foot);
-        Owner.Transform.Position = Foot is null ? place : place with { X = UprightPlace.X + Aside };
+        Owner.Transform.Position = Foot is null ? place : place with { X = float.Lerp(UprightPlace.X + Aside, Party.Middle, Party.Share) };
     }
+
+    /// <summary>Finds the nearest place from which it sees no more beyond the ends of the land than an upright window.</summary>
+    public float KeepOnLand(float place) =>
+        Keep(place, Math.Min(ScreenSize.X, UprightSize.X) / 2, Boundaries.Left, Boundaries.Right);
 
     private Vector3 FindPlace(Vector3 target, Vector2 half, float? foot = null)
     {

@@ -30,6 +30,12 @@ public sealed partial class StageCameraSystem
     /// <summary>The share of the way that it goes in each tick: quickly, so that nobody is lost from sight, and calmly back.</summary>
     private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f, AsideOfTick = 0.15f;
 
+    /// <summary>How much closer a stage looks at a single hero, and how much of that each further one takes.</summary>
+    private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
+
+    /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
+    private const float PartyOfTick = 0.07f, NearnessOfTick = 0.05f;
+
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
     private Vector3 _moveTowardsStartPosition;
@@ -41,6 +47,9 @@ public sealed partial class StageCameraSystem
 
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
+
+    /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
+    private (uint Guid, float Place) _ledBy;
 
     /// <summary>Lets it jump to whom it follows, with the next tick.</summary>
     public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
@@ -149,6 +158,7 @@ public sealed partial class StageCameraSystem
             CountOverride();
         _cameraPosTo = FindTarget();
         _camera?.Aside += (FindWayToParty() - _camera.Aside) * AsideOfTick;
+        ShowPartyOnStage();
         if (_firstEntityFocus && !Effects.IsOverrideFocus && !IsOverrideFocus)
         {
             _firstEntityFocus = false;
@@ -209,17 +219,52 @@ public sealed partial class StageCameraSystem
         _lean += (wanted - _lean) * (Math.Abs(wanted) > Math.Abs(_lean) ? LeanOfTick : ReturnOfTick);
     }
 
-    /// <summary>Finds just how far aside to look, so that heroes who fight away from their leader stay in the picture.</summary>
-    private float FindLean()
+    /// <summary>A party wider than an upright picture is shown around its middle.</summary>
+    private float FindLean() => _camera is not null && FindParty() is { } party ? FindLean(party, _camera.UprightSize.X / 2, 0.5f) : 0;
+
+    /// <summary>
+    /// Finds just how far aside to look, so that heroes who fight away from their leader stay in the picture. Where it is too narrow for
+    /// all, <paramref name="cutBehind"/> says how much of what is missing the last ones lack; the first ones lack the rest.
+    /// </summary>
+    private static float FindLean((float Leader, float Left, float Right) party, float half, float cutBehind)
     {
-        if (_camera is null || FindParty() is not var (leader, left, right))
-            return 0;
-        (left, right) = (left - leader, right - leader);
-        var half = _camera.UprightSize.X / 2;
-        var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
-        // A party wider than the picture is shown around its middle.
-        var lean = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
+        var (from, to) = (party.Right - party.Leader - half + RoomAhead, party.Left - party.Leader + half - RoomBehind);
+        var lean = from > to ? float.Lerp(to, from, cutBehind) : Math.Clamp(0, from, to);
         return Math.Clamp(lean, -half * MostLean, half * MostLean);
+    }
+
+    /// <summary>Beside the menu those who fight in front are always seen, and a small party from nearby.</summary>
+    private void ShowPartyOnStage()
+    {
+        if (_camera is null)
+            return;
+        var isJump = _firstEntityFocus;
+        _camera.Camera.Nearness += (FindNearness() - _camera.Camera.Nearness) * (isJump ? 1 : NearnessOfTick);
+        var (middle, share) = _camera.Party;
+        if (!Display.IsMenu || IsOverrideFocus || Effects.IsOverrideFocus || FindParty() is not { } party)
+        {
+            _camera.Party = (middle, share * (1 - AsideOfTick));
+            return;
+        }
+        var leader = _cameraFocusTargetRenderComponentList[^1].GetEntity().Guid;
+        // It goes along with the leader, and only what the others do is followed calmly.
+        if (_ledBy.Guid == leader)
+            middle += party.Leader - _ledBy.Place;
+        _ledBy = (leader, party.Leader);
+        var apart = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg?.Apart.X ?? 1;
+        var wanted = _camera.KeepOnLand(party.Leader + FindLean(party, _camera.ScreenSize.X / 2 / apart, 1));
+        middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
+        _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
+    }
+
+    private float FindNearness()
+    {
+        if (!Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
+            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party
+            || _contexts.Monster.Monsters.Exists(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true }))
+            return 1;
+        var others = party.Members.Count(member => member is not null && member != leader.GetEntity());
+        return Math.Max(1, NearestToOne - others * FartherForEach);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
