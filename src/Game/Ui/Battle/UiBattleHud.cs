@@ -221,7 +221,11 @@ public class UiBattleHud : Component
 /// <summary>Also says how much a boss has left.</summary>
 public sealed class UiBattleBossHud : UiBattleHud
 {
+    /// <summary>From the head to the upper edge of the name, in points.</summary>
+    private const int NameTop = 135;
+
     private RichText? _textPercentage;
+    private int _height;
 
     /// <summary>Said once, after the entrance.</summary>
     public string Greeting { get; set; } = "";
@@ -238,6 +242,16 @@ public sealed class UiBattleBossHud : UiBattleHud
         base.SetGuid(guid);
         ShowPercentage(1);
     }
+
+    public override void SetHeight(int height)
+    {
+        _height = height;
+        base.SetHeight(height);
+    }
+
+    /// <summary>Keeps its name below that height in the world, in points.</summary>
+    public void StayBelow(int top) =>
+        base.SetHeight((int)Math.Min(_height, top - NameTop - Owner.Transform.Position.Y * GameUtil.UnitToPixel));
 
     public override void SetHp(BigInteger current, BigInteger max)
     {

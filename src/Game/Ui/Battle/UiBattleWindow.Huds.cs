@@ -26,7 +26,7 @@ public sealed partial class UiBattleWindow
     private const float GhostNameAlpha = 0.6f, GhostNameAlphaOnStage = 0.95f;
 
     /// <summary>In points.</summary>
-    private const float HalfBody = 55;
+    private const float HalfBody = 85;
 
     private const int UnderNumbers = 0, OverNumbers = 2;
 
@@ -126,6 +126,13 @@ public sealed partial class UiBattleWindow
             hud.MoveName(place - head);
             _names.Add((place, width));
         }
+    }
+
+    /// <summary>A close view is lower than a boss with his name: there it lies on his hair.</summary>
+    private static void KeepInPicture(UiBattleHud hud)
+    {
+        if (hud is UiBattleBossHud boss && StageCamera?.View is { Height: > 0 } view)
+            boss.StayBelow(Display.Stage is null ? int.MaxValue : view.Max.Y);
     }
 
     /// <summary>Whether the name of a friend would lie on somebody who stands before him.</summary>
