@@ -200,6 +200,30 @@ public class DrawingTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(ScreenPlace.Menu, false)]
+    [InlineData(ScreenPlace.Middle, true)]
+    public void A_story_is_told_wherever_the_world_is_seen(ScreenPlace place, bool isToldAtTheRight)
+    {
+        AddCamera();
+        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        var story = SceneObject.ForCanvas("story", SceneObject.ForCanvas("window").Add<Canvas>().Owner);
+        story.Ui.SetAnchors(Vector2.Zero, Vector2.One);
+        (story.Add<Image>().Texture, story.Get<Image>()!.Color) = (Texture.White, new Color(1, 0, 0));
+        (story.Add<Canvas>().IsOnStage, story.Get<Canvas>()!.IsWideOutsideMenu) = (true, true);
+        (Display.HasWorld, Display.Place) = (true, place);
+        try
+        {
+            var picture = Screen.Photograph(Screen.WidestWidth);
+            Assert.Equal(SKColors.Red, picture.GetPixel(5, Y));
+            Assert.Equal(isToldAtTheRight, picture.GetPixel(Screen.WidestWidth - 5, Y) == SKColors.Red);
+        }
+        finally
+        {
+            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
+        }
+    }
+
     [Fact]
     public void Effects_change_the_world_and_leave_what_lies_over_it()
     {

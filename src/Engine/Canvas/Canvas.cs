@@ -37,7 +37,7 @@ public class Canvas : Component
     /// <summary>It reaches over all of a wide window. What has a width of its own keeps it, but is not cut where the screen ends.</summary>
     public bool IsWide { get; set; }
 
-    /// <summary>The same, except where the screen is a menu beside the world: there it ends with the menu.</summary>
+    /// <summary>The same, except where the screen is a menu beside the world: there it ends with the menu, or fills the stage if it belongs there.</summary>
     public bool IsWideOutsideMenu { get; set; }
 
     /// <summary>It belongs to the fight: it fills the stage where that lies beside the screen.</summary>
@@ -178,17 +178,9 @@ public class Canvas : Component
     {
         if (place.AnchorMin.X == place.AnchorMax.X)
             return;
-        var reach = ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
+        var reach = IsOnStage && Display.IsMenu ? Display.Stage!.Value : ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
         var (min, max) = (reach.Min / PixelsPerUnit, (reach.Max - Display.Size) / PixelsPerUnit);
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
-    }
-
-    private void MoveToStage(UiTransform place)
-    {
-        var (min, max) = (0f, 0f);
-        if (Display.Stage is { } stage && !Display.IsInMiddle)
-            (min, max) = (stage.Min.X / PixelsPerUnit, (stage.Max.X - Display.Size.X) / PixelsPerUnit);
-        place.SetOffsets(place.OffsetMin with { X = min }, place.OffsetMax with { X = max });
     }
 
     private void Lift(UiTransform place)
@@ -199,10 +191,8 @@ public class Canvas : Component
 
     private void FitToScreen()
     {
-        if (IsWide || IsWideOutsideMenu)
+        if (IsWide || IsWideOutsideMenu || IsOnStage)
             Widen(Owner.Ui);
-        else if (IsOnStage)
-            MoveToStage(Owner.Ui);
         if (Rise != 0)
             Lift(Owner.Ui);
         if (IsInWorld || fittedTo == Display.Size || Root != this)

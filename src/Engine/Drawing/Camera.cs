@@ -7,8 +7,8 @@ public class Camera : Component
 {
     internal static readonly Rect WholeScreen = new(0, 0, 1, 1);
 
-    /// <summary>A stage shows no more of the world's height than a viewport of that share would.</summary>
-    private const float HighestOnStage = 0.65f;
+    /// <summary>What <see cref="HighestOnStage"/> is where fights are to be seen closely.</summary>
+    public const float CloseOnStage = 0.65f;
 
     private static readonly List<Camera> cameras = [];
 
@@ -20,6 +20,9 @@ public class Camera : Component
 
     /// <summary>Moves the view up or down, in shares of the viewport's height.</summary>
     public float VerticalOffset { get; set; }
+
+    /// <summary>A stage shows no more of the world's height than a viewport of that share would.</summary>
+    public float HighestOnStage { get; set; } = CloseOnStage;
 
     /// <summary>How much closer than usually it looks on a stage, where few are to be seen.</summary>
     public float Nearness { get; set; } = 1;

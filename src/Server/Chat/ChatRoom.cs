@@ -15,6 +15,7 @@ internal sealed class ChatLine
 /// <summary>A channel with one of its numbers, and who is there.</summary>
 internal sealed class ChatRoom(string name, int number, int places)
 {
+    /// <summary>Who is there, and until when each has spoken.</summary>
     private readonly Dictionary<long, DateTime> members = [];
 
     public string Name => name;

@@ -226,19 +226,25 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
-    public void News_never_lies_over_the_greeting_of_those_who_come_back()
+    public void News_lies_neither_over_the_greeting_of_those_who_come_back_nor_over_a_result()
     {
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
         UIManager.Instance.OpenWindow<UiOfflineRewardListPopupWindow>();
         UiUtil.SetAnnouncement("First Snow", "The festival begins.", 0);
-        var seen = UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>()!.Owner.GetAllBelow<CanvasGroup>().Single();
+        var news = UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>()!.Owner.Children[0];
+        bool IsSeen() => news.ActiveInHierarchy && news.Get<CanvasGroup>()!.Alpha == 1;
         Frames(60);
-        Assert.Equal(0, seen.Alpha);
-
+        Assert.False(IsSeen());
         UIManager.Instance.QuitOpenedWindow<UiOfflineRewardListPopupWindow>();
-        FramesUntil(() => seen.Alpha == 1);
+        FramesUntil(IsSeen);
+
+        var result = UIManager.Instance.OpenWindow<UiDungeonResultPopupWindow>()!;
+        Frames(2);
+        Assert.False(IsSeen());
+        result.Quit();
+        FramesUntil(IsSeen);
     }
 
     [Fact]

@@ -56,6 +56,40 @@ public sealed class BattleHudTests : GameTest
         Assert.Equal(["120", "120", "120", "7"], Numbers);
     }
 
+    [Theory]
+    [InlineData(540, 960, 3, false)]
+    [InlineData(1600, 900, 1, true)]     // all heroes are seen close together
+    public void On_a_stage_numbers_leave_faces_and_the_bar_of_a_boss_free(int width, int height, int healings, bool areAboveBar)
+    {
+        Display.HasWorld = true;
+        Display.Fit(width, height);
+        try
+        {
+            for (var i = 0; i < 3; i++)
+                Hit(entity: 3, "7", DAMAGE_TYPE.HP_RECOVERY);
+            Assert.Equal(healings, Numbers.Count());
+            Frames(70);
+            Hit(entity: 3, "7", DAMAGE_TYPE.HP_RECOVERY);
+            Assert.Single(Numbers);
+            Frames(70);
+
+            Add(ACTOR_TYPE.BOSS);
+            window.TryGetBattleHud(5, out var boss);
+            boss!.SetHeight(300);
+            Hit(entity: 5, "120", DAMAGE_TYPE.CRITICAL);
+            Hit(entity: 5, "120", DAMAGE_TYPE.CRITICAL);
+            Frames(20);
+            var bar = boss.Owner.GetBelow<Slider>()!.Owner.Ui.WorldBounds;
+            var numbers = Stacks.SelectMany(static stack => stack.Owner.GetAllBelow<RichText>());
+            Assert.Equal([areAboveBar, areAboveBar], numbers.Select(text => text.Owner.Ui.WorldBounds.Min.Y > bar.Max.Y));
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Fake(new Vector2(1080, 1920));
+        }
+    }
+
     [Fact]
     public void Who_speaks_at_the_same_time_speaks_above_the_others()
     {

@@ -99,6 +99,26 @@ public sealed class ResultWindowTests : WindowTest
         Assert.InRange(next.Owner.Ui!.WorldBounds.Min.Y, 0, MiddleOfScreen);
     }
 
+    [Theory]
+    [InlineData(1600, 900, true)]
+    [InlineData(540, 960, false)]
+    public void The_word_stands_over_a_fight_that_is_seen_else_rays_stand_behind_the_window(int width, int height, bool isFightSeen)
+    {
+        Display.Fit(width, height);
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var result = Open<UiStageResultWindow>();
+        bool IsSeen(Component part) => part.Owner.ActiveInHierarchy && part.Owner.Parent!.GetAbove<Canvas>()!.Enabled;
+        var rays = result.Owner.GetBelow<SkeletonView>()!.Owner.Parent!.GetBelow<Image>()!;
+        var words = result.Owner.GetAllBelow<TransCurveScaler>().Where(static word => word.Owner.GetBelow<RichText>() is not null).ToArray();
+        result.SetVictory(1, null, DECK_TYPE.IDLE);
+        Frames(12, 0.1f);
+        var word = Assert.Single(words, static word => word.Owner.ActiveInHierarchy);
+        Assert.Equal((isFightSeen, !isFightSeen), (IsSeen(word), IsSeen(rays)));
+        Assert.Equal(isFightSeen, word.Owner.Ui.WorldBounds.Max.X < 0);
+        result.SetDefeat(1, bossPercent: 12, isTimeOver: true);
+        Assert.NotSame(word, Assert.Single(words, static other => other.Owner.ActiveInHierarchy));
+    }
+
     [Fact]
     public void Nobody_is_led_away_from_a_battle_that_began_meanwhile()
     {

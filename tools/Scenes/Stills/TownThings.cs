@@ -15,6 +15,7 @@ public static class TownThings
         ("town_paving", Tile, Tile, PaintPaving),
         ("town_square", 1180, 760, PaintSquare),
         ("town_lawn", 1180, 700, PaintLawn),
+        ("town_petals", 600, 380, PaintPetals),
         ("town_fountain", 580, 520, PaintFountain),
         ("town_grove", 470, 560, b => { Bed(b, 235, 470, 200, 80); b.Tree(235, 485, 460, 150, leaves, wood, 9, 15); }),
         ("town_tree", 320, 420, b => { Bed(b, 160, 355, 124, 52); b.Tree(160, 365, 340, 100, leaves, wood, 8, 12); }),
@@ -68,6 +69,23 @@ public static class TownThings
                 var (x, y) = (MathF.Cos(angle), MathF.Sin(angle) * Flat);
                 b.Line(X + x * inner, Y + y * inner, X + x * outer, Y + y * outer, Hex("8c6c84").A(.42f), 4);
             }
+        }
+    }
+
+    /// <summary>A festival's carpet: petals on the paving, laid like one great flower.</summary>
+    private static void PaintPetals(Brush b)
+    {
+        const float X = 300, Y = 190, Reach = 285, Flat = .62f;
+        var rings = new[] { ("ffdc84", .2f), ("fff8ec", .3f), ("ffc8d4", .58f), ("fff8ec", .66f), ("f4a4b4", .88f), ("a8cc88", 1f) };
+        for (int i = 0; i < 7000; i++)
+        {
+            float angle = b.Between(0, MathF.Tau), away = MathF.Sqrt(b.Between(0, 1));
+            float place = away / (.76f + .24f * MathF.Sqrt(MathF.Abs(MathF.Cos(angle * 4))));
+            if (place > 1)
+                continue;
+            var colour = b.Vary(Hex(Array.Find(rings, ring => place <= ring.Item2).Item1), .05f);
+            b.Local(X + MathF.Cos(angle) * away * Reach, Y + MathF.Sin(angle) * away * Reach * Flat, () => b.Oval(0, 0, 7, 4, colour),
+                turn: b.Between(0, 180));
         }
     }
 

@@ -3,12 +3,13 @@ namespace Quellmoor.Game;
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
 public abstract partial class BaseContext(EcsContexts contexts)
 {
-    private const float GhostAlpha = 0.5f;
+    /// <summary>A wide window has room for friends beside the party: there they are hardly pale.</summary>
+    private const float GhostAlpha = 0.5f, GhostAlphaOnStage = 0.88f;
 
     /// <summary>How far behind its place the ghost of another player is drawn, in points.</summary>
     private const int BehindParty = 1500;
 
-    private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f);
+    private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f), ghostHazeOnStage = new(0.1f, 0.12f, 0.16f);
 
     protected readonly EcsContexts _contexts = contexts;
 
@@ -57,10 +58,10 @@ public abstract partial class BaseContext(EcsContexts contexts)
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
-        var isGhost = entity.GetInfo().IsGhost;
-        skeleton.Haze = isGhost ? ghostHaze : Color.Black;
+        var (isGhost, isNear) = (entity.GetInfo().IsGhost, entity.GetInfo().IsActor && Display.Stage is not null);
+        skeleton.Haze = !isGhost ? Color.Black : isNear ? ghostHazeOnStage : ghostHaze;
         skeleton.SetBlackTint(Color.Black);
-        skeleton.SetRendererAlpha(isGhost ? GhostAlpha : 1);
+        skeleton.SetRendererAlpha(!isGhost ? 1 : isNear ? GhostAlphaOnStage : GhostAlpha);
         if (isGhost)
             entity.GetRender()?.Order = BehindParty;
         return skeleton;

@@ -26,6 +26,9 @@ public sealed class StageBg : Component
     /// <summary>The height of the view in points; below 1 as usual.</summary>
     public int CameraSize { get; set; }
 
+    /// <summary>How much of its height a wide window may show: <see cref="Camera.HighestOnStage"/>.</summary>
+    public float HighestOnStage { get; set; } = Camera.CloseOnStage;
+
     /// <summary>Where entities move.</summary>
     public StageRect StageBound { get; set; }
 

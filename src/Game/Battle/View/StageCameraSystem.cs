@@ -77,6 +77,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         GameUtil.SetCamera(_camera?.Camera);
         _cameraFocusInstance = new SceneObject("_cameraFocusInstance").Transform;
         _camera?.Target = _cameraFocusInstance;
+        _camera?.Camera.HighestOnStage = Camera.CloseOnStage;
         _firstEntity = true;
         Effects.Initialize();
         SetCameraHeightSize(_defaultCameraSize);

@@ -11,6 +11,9 @@ public sealed class TownScenery : Component
     private const float TileSize = 1024 * PointsPerPixel / 100;
     private const float TriggerDistance = 2;
 
+    /// <summary>Nobody fights here: a wide window shows whole houses rather than faces.</summary>
+    private const float HighestOnStage = 0.9f;
+
     /// <summary>How far the gardens reach over the paving.</summary>
     private const float Kerb = 0.3f;
 
@@ -22,6 +25,9 @@ public sealed class TownScenery : Component
 
     /// <summary>Where the trees of the park stand, from the middle of its strip.</summary>
     private static readonly (float X, float Y)[] trees = [(2, 20), (-3.4f, 14.5f), (2.6f, 8.5f), (-3, 1), (2.4f, -5), (-3.2f, -11.5f), (2.8f, -17), (-3, -24)];
+
+    /// <summary>Where petals lie on the paving. One walks over them.</summary>
+    private static readonly (float X, float Y)[] petals = [(13.2f, 8.4f), (-15.2f, -0.4f), (1.2f, -9.6f), (5.5f, -21.5f)];
 
     /// <summary>What stands on each of the town's obstacles, in their order.</summary>
     private static readonly string[] things =
@@ -35,6 +41,7 @@ public sealed class TownScenery : Component
         if (Owner.Get<StageBg>() is not { } bg)
             return;
         bg.StageBound = field;
+        bg.HighestOnStage = HighestOnStage;
         var walk = new Rect(field.X / 100f, field.Y / 100f, field.Width / 100f, field.Height / 100f);
         var view = new Rect(walk.Min.X - Beside, walk.Min.Y - South, walk.Width + 2 * Beside, walk.Height + South + North);
         bg.CameraBound = view;
@@ -49,6 +56,8 @@ public sealed class TownScenery : Component
             if (things[i] is "grove" or "fountain")
                 Draw(things[i] == "grove" ? "town_lawn" : "town_square", "Background", new Vector3(x, y, 0));
         }
+        foreach (var (x, y) in petals)
+            Draw("town_petals", "Background", new Vector3(x, y, 0));
         DrawEdges(walk, view);
         for (var i = 0; i < things.Length; i++)
             Place(things[i], EntityTownWorld.Obstacles[i]);

@@ -87,6 +87,7 @@ public abstract partial class EntityWorld
         if (background.GetStageBg is not { } place)
             return null;
         camera.SetCameraRect(place.CameraBound, place.CameraSize, canManualZoom: false);
+        GameUtil.GetCamera()?.HighestOnStage = place.HighestOnStage;
         var bound = place.StageBound;
         systems.GetSystem<Box2dCollisionSystem>()!.AddWorldCollision(new Rect(bound.X, bound.Y, bound.Width, bound.Height));
         return place;

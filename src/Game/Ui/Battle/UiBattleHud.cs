@@ -38,6 +38,9 @@ public class UiBattleHud : Component
 
     public bool IsEnable { get; private set; }
 
+    /// <summary>It floats above the ghost of another player.</summary>
+    public bool IsGhost { get; set; }
+
     public virtual bool IsEnableHpBar => _isEnableHpBar && StoryManager.IsEnableHpBar(Guid);
 
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;

@@ -17,24 +17,28 @@ public sealed partial class UiBattleWindow
     private const float Shake = 0.25f;
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
+    private readonly HashSet<uint> _healed = [];
     private int _damageCount;
     private uint _shownDamages;
 
     /// <summary>
     /// Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better, and nowhere how
-    /// other players' ghosts do.
+    /// other players' ghosts do. On a stage a hero tells one healing at a time.
     /// </summary>
     public void OnDamage(UiDamageEvent damage)
     {
         if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || StoryManager.IsOnStory || CreateGameType == GAME_TYPE.TOWN
             || _damageCount > MostDamageTexts || GM.FindEntity(damage.EntityGuid)?.GetInfo().IsGhost == true)
             return;
+        var isHealing = damage.DamageType == DAMAGE_TYPE.HP_RECOVERY;
+        if (isHealing && Display.Stage is not null && _healed.Contains(damage.EntityGuid))
+            return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
         MoveDamages(group);
         var isAlly = damage.TeamType == TEAM_TYPE.A;
         text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
-        text.Place(_shownDamages++, damage.DamageType, isAlly, isBoss: IsBoss(damage.EntityGuid));
+        text.Place(_shownDamages++, damage.DamageType, isAlly, FindBossHeight(damage.EntityGuid));
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);
@@ -42,6 +46,8 @@ public sealed partial class UiBattleWindow
             text.Owner.MoveToBack();
         else
             group.Owner.MoveToFront();
+        if (isHealing)
+            _healed.Add(damage.EntityGuid);
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
     }
 
@@ -62,7 +68,8 @@ public sealed partial class UiBattleWindow
             group.Owner.Transform.Position += way * (1 - Shake / length);
     }
 
-    private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;
+    private float? FindBossHeight(uint guid) =>
+        TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud ? hud!.Height : null;
 
     /// <summary>Before the window hides: nothing would move them there.</summary>
     private void ClearDamages()
@@ -73,6 +80,7 @@ public sealed partial class UiBattleWindow
             Despawn(group.Owner);
         }
         _damageGroups.Clear();
+        _healed.Clear();
         _damageCount = 0;
     }
 
@@ -102,7 +110,7 @@ public sealed partial class UiBattleWindow
         switch (type)
         {
             case DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL:
-                text.Pop(largest: 2.5f, resting: 1.5f, rise: 200, riseSeconds: 1);
+                text.Pop(largest: 2.5f, resting: UiDamageText.HeavySize, rise: 200, riseSeconds: 1);
                 yield return Wait.Seconds(Seconds);
                 break;
             case DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.INSTANT_KILL:
@@ -113,6 +121,7 @@ public sealed partial class UiBattleWindow
             case DAMAGE_TYPE.HP_RECOVERY:
                 text.Pop(largest: 1.5f, resting: 1, rise: 100, riseSeconds: 0.85f);
                 yield return Wait.Seconds(Seconds);
+                _healed.Remove(group.GetId / GroupsOfEntity);
                 break;
             default:
                 yield return text.Fly(toLeft: direction == DIRECTION_TYPE.RIGHT);

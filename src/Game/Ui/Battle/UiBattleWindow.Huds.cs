@@ -23,7 +23,12 @@ public sealed partial class UiBattleWindow
     private const float NameMargin = 12;
 
     /// <summary>A little less pale than the figures, so that it can be read.</summary>
-    private const float GhostNameAlpha = 0.6f;
+    private const float GhostNameAlpha = 0.6f, GhostNameAlphaOnStage = 0.95f;
+
+    /// <summary>In points.</summary>
+    private const float HalfBody = 55;
+
+    private const int UnderNumbers = 0, OverNumbers = 2;
 
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
     private readonly List<(Vector2 Place, float Width)> _names = [];
@@ -58,7 +63,8 @@ public sealed partial class UiBattleWindow
         hud.SetFollow(fighter?.GetRender());
         var isGhost = fighter?.GetInfo().IsGhost == true;
         hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || isGhost);
-        hud.SetNameAlpha(isGhost ? GhostNameAlpha : 1);
+        hud.IsGhost = isGhost;
+        hud.SetNameAlpha(!isGhost ? 1 : Display.Stage is null ? GhostNameAlpha : GhostNameAlphaOnStage);
         hud.SetHeight(HeightOf(fighter));
         hud.SetEnable(true);
         if (hud is UiBattleBossHud boss && !StoryManager.IsOnStory)
@@ -99,10 +105,14 @@ public sealed partial class UiBattleWindow
             ? LocalizeUtil.GetText(line.speech_idx)
             : "";
 
-    /// <summary>Where fighters stand close, the later name begins above the earlier one. Each is whole, or not there.</summary>
+    /// <summary>
+    /// Where fighters stand close, the later name begins above the earlier one. Each is whole, or not there. A wide window has room for them
+    /// over the numbers.
+    /// </summary>
     private void PartNames()
     {
         _names.Clear();
+        UiUtil.GroupHpBar.Get<Canvas>()!.SortingOrder = Display.Stage is null ? UnderNumbers : OverNumbers;
         foreach (var hud in _battleHudDictionary.Values)
         {
             if (hud.NameWidth is not (> 0 and var width))
@@ -111,9 +121,23 @@ public sealed partial class UiBattleWindow
             var place = head with { X = FindNamePlace(head.X, width) };
             while (FindCovered(place, width) is { } below)
                 place.Y = below + NameHeight;
+            if (hud.IsGhost && Display.Stage is not null && IsOnParty(place, width))
+                place.X = OutOfSight;
             hud.MoveName(place - head);
             _names.Add((place, width));
         }
+    }
+
+    /// <summary>Whether the name of a friend would lie on somebody who stands before him.</summary>
+    private bool IsOnParty(Vector2 place, float width)
+    {
+        foreach (var hud in _battleHudDictionary.Values)
+        {
+            if (!hud.IsGhost && hud.IsEnable && Math.Abs(place.X - hud.Head.X) < width / 2 + HalfBody
+                && place.Y < hud.Head.Y && place.Y > hud.Head.Y - hud.Height)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>How high the first name stands that would be covered there.</summary>

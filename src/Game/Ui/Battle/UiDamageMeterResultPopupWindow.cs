@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>What a battle for a score brought: the score, its grade, the best one so far. A new record is reported.</summary>
-public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
+public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow, IOutcome
 {
     private const string NoGrade = "F";
     private const long MillisecondsPerSecond = 1000;

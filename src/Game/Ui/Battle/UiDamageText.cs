@@ -5,6 +5,9 @@ namespace Quellmoor.Game;
 /// <summary>A number or a word that rises above somebody who was hit or healed.</summary>
 public sealed class UiDamageText : Component
 {
+    /// <summary>Of heavy blows, once they have jumped out.</summary>
+    internal const float HeavySize = 1.5f;
+
     private const string Normal = "damage_normal", Critical = "damage_critical", SuperCritical = "damage_super_critical";
     private const string HyperCritical = "damage_hyper_critical", Added = "damage_add", Healing = "damage_heal";
     private const float AllySize = 0.7f;
@@ -20,10 +23,13 @@ public sealed class UiDamageText : Component
     private float _heavyHeight;   // heavy blows: above those who fight hand to hand
     private float _bossHeight;    // heavy blows on a boss: below its face
     private float _besideBoss;    // and by turns so far to its left and right
+    private float _aboveBossBar;  // on a stage, with a free sky: from its head to above its bar
+    private float _nearBoss;      // and less far to the left, where the heroes stand
     private float _laneHeight;    // small ones that come together: from one to the next
     private float _laneShift;
 
     private float _plainSize;     // of letters, for plain blows on enemies and for what heals
+    private float _quietSize;     // for what heals on a stage, where all heroes are seen close together
     private float _usualSize;     // and for all else
 
     private Color _brightRim;     // for full red, green or violet, which a dark one would drown
@@ -53,13 +59,13 @@ public sealed class UiDamageText : Component
 
     /// <summary>Beside the face of whom it tells of, not on it. Small ones that come together fly above each other.</summary>
     /// <param name="number">How many came before.</param>
-    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, bool isBoss)
+    /// <param name="bossHeight">Of a boss, in points; nobody else has one.</param>
+    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, float? bossHeight)
     {
         var isHeavy = damageType is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
         if (isHeavy && !isAlly)
         {
-            var side = !isBoss ? 0 : number % 2 == 0 ? -_besideBoss : _besideBoss;
-            _textDamage.Owner.Ui.AnchoredPosition = new Vector2(side, isBoss ? _bossHeight : _heavyHeight);
+            _textDamage.Owner.Ui.AnchoredPosition = FindHeavyPlace(isLeft: number % 2 == 0, bossHeight);
             return;
         }
         var lane = IsSmall(damageType) ? (int)(number % Lanes) - Lanes / 2 : 0;
@@ -87,7 +93,7 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.GUARD: ShowVivid(StringId.GUARD, new Color(dark, dark, bright)); break;
             case DAMAGE_TYPE.HP_RECOVERY:
                 ShowShaded(text, Healing, Color.White);
-                _textDamage.FontSize = _plainSize;
+                _textDamage.FontSize = Display.Stage is null ? _plainSize : _quietSize;
                 break;
             case DAMAGE_TYPE.MISS: ShowVivid(StringId.MISS, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.IMMUNE, Color); break;
@@ -146,6 +152,15 @@ public sealed class UiDamageText : Component
     {
         _darkRim = _textDamage.OutlineColor;
         _usualSize = _textDamage.FontSize;
+    }
+
+    private Vector2 FindHeavyPlace(bool isLeft, float? bossHeight)
+    {
+        if (bossHeight is not { } height)
+            return new Vector2(0, _heavyHeight);
+        if (Display.Stage is null)
+            return new Vector2(isLeft ? -_besideBoss : _besideBoss, _bossHeight);
+        return new Vector2(isLeft ? -_nearBoss : _besideBoss, height / HeavySize + _aboveBossBar);
     }
 
     private void Show(string text, Color color) => Show(text, color, _darkRim);

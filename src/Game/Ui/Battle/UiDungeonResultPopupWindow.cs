@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 /// How a dungeon, a total war, a guild boss, a grade trial or a defence ended. From a floor that fell for the first time the next one is
 /// near.
 /// </summary>
-public sealed class UiDungeonResultPopupWindow : UiPopupWindow
+public sealed class UiDungeonResultPopupWindow : UiPopupWindow, IOutcome
 {
     private SceneObject _objectTriumph;
     private SceneObject _objectVictory;

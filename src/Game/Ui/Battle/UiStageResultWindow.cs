@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>How a battle of the road, of the arena, of a raid or of a guild war ended, and what it brought.</summary>
-public sealed class UiStageResultWindow : UiBaseWindow
+public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
 {
     internal const int OpeningCameraEffect = 6;
 

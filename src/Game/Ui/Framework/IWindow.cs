@@ -38,6 +38,9 @@ public interface IBlockEscape;
 /// <summary>Stays open when groups of windows are closed, unless they are forced.</summary>
 public interface IDontForcedQuit;
 
+/// <summary>Shows how a fight or a call ended: news waits until the player has seen that.</summary>
+public interface IOutcome;
+
 /// <summary>What it changed shows in the full-screen window below it.</summary>
 public interface IQuitRefresh;
 

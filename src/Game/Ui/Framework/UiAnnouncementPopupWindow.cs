@@ -12,6 +12,9 @@ public sealed class UiAnnouncementPopupWindow : UiBannerPopupWindow, IDontForced
 
     protected override bool HasNext => _queue.Count > 0;
 
+    /// <summary>It would cover the faces of those who have won or were called.</summary>
+    protected override bool IsInTheWay => base.IsInTheWay || UIManager.Instance.IsOpenedWindow<IOutcome>();
+
     public void SetMessage(string title, string content, float time)
     {
         _queue.Enqueue((title, content));

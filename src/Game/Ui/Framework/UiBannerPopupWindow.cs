@@ -24,7 +24,7 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
     protected abstract bool HasNext { get; }
 
     /// <summary>Whether it would lie over something that the player is just told.</summary>
-    private static bool IsInTheWay => StoryManager.IsOnStory || UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>();
+    protected virtual bool IsInTheWay => StoryManager.IsOnStory || UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>();
 
     /// <summary>Shows what waits, unless something is shown already.</summary>
     public void CheckQueue()
@@ -45,7 +45,9 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
 
     protected override void OnFrame()
     {
-        if (_canvasMessageGroup.Alpha == 0 && IsInTheWay)
+        var waits = IsInTheWay;
+        _rectMessageGroup.Owner.SetActive(!waits);
+        if (waits)
             _sequence.Pause();
         else
             _sequence.Play();

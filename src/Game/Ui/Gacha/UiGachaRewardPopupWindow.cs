@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>What a summon brought: a chest opens, cards fly, and who comes for the first time steps forward. Here one can go on summoning.</summary>
-public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IOutcome
 {
     public enum STATE_TYPE
     {

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>What a fight against the guild's boss brought. It is reported here, and the way back begins here.</summary>
-public sealed partial class UiGuildBossResultPopupWindow : UiPopupWindow
+public sealed partial class UiGuildBossResultPopupWindow : UiPopupWindow, IOutcome
 {
     private const string TEXT_FORMAT_GRADE = "<size=150%>{0}</size>";
 

@@ -26,7 +26,9 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private SceneObject _objectDrag;
     private SceneObject _objectScreenButton;
     private readonly SceneObject[] _objectChoiceButton = new SceneObject[MostAnswers];
+    private SceneObject _shadeOfMenu;
     private UiTransform _posTalk;
+    private UiTransform _posAnswer;
     private UiTransform _posLeft;
     private UiTransform _posRight;
     private UiTransform _posSmalltalk;
@@ -117,6 +119,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         var isMenuOpen = UiBattleWindow.Instance is { IsMenuOpen: true };
         if (IsHint)
             _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
+        _shadeOfMenu.SetActive(Display.IsMenu && _currentType == DIALOGUE_TYPE.DIALOGUE);
         var isSmalltalk = _currentType == DIALOGUE_TYPE.SMALLTALK;
         var isInTheWay = isSmalltalk && (isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>());
         // It waits where the road is not seen, until a boss has entered, and above a window until the news there was read.
@@ -243,11 +246,15 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     {
         var holder = _speakers.HolderOf(line.char_idx);
         var effects = line.effect_type_list;
+        var spot = line.flip != 0 ? _posAnswer : _posTalk;   // speakers look to the middle
         var from = effects.Contains(DIALOGUE_EFFECT_TYPE.SLIDE_IN_L) ? _posLeft : effects.Contains(DIALOGUE_EFFECT_TYPE.SLIDE_IN_R) ? _posRight : null;
         if (isNew)
-            holder.Position = (from ?? _posTalk).Position;
+        {
+            Layout.RebuildNow(_objectDialog.Ui);   // the speaker has to know where the words stand
+            holder.Position = (from ?? spot).Position;
+        }
         if (isNew && from is not null)
-            Slide(_posTalk);
+            Slide(spot);
         foreach (var effect in effects)
         {
             if (effect == DIALOGUE_EFFECT_TYPE.SLIDE_OUT_L)
@@ -255,7 +262,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             else if (effect == DIALOGUE_EFFECT_TYPE.SLIDE_OUT_R)
                 Slide(_posRight);
             else if (effect == DIALOGUE_EFFECT_TYPE.MOVE)
-                Slide(_posTalk);
+                Slide(spot);
         }
 
         void Slide(UiTransform to) => holder.Owner.Get<TransMover>()!.MoveTo(to.Position, SlideSeconds);

@@ -89,7 +89,7 @@ internal static class BattleEnd
         Display.Place = ScreenPlace.Menu;
         var contexts = GM.GetContexts();
         var systems = contexts.GetSystems();
-        // Nobody counts any more who heals.
+        // All is decided: nothing heals or hurts any more.
         systems.DestroySystem<StatRegenerateSystem>();
         systems.DestroySystem<BuffSystem>();
         contexts.AreaEffect.Clear();
