@@ -62,9 +62,7 @@ public sealed class CameraTests : BattleTest
         System<RenderSystem>();
         controller.Camera.Size = 10 * Display.Size.Y / Display.Size.X;
         var party = Follow(Leader).AddFormationMove();
-        var hero = NewActor(x: Leader + away);
-        hero.AddRender().ThisTransform = new SceneObject("hero").Transform;
-        party.Members.AddRange([null, hero]);
+        party.Members.AddRange([null, NewHero(Leader + away)]);
         Tick(60);
         Frame(1);
         camera.LateExecute();
@@ -146,37 +144,52 @@ public sealed class CameraTests : BattleTest
     [Theory]
     [InlineData(ScreenPlace.Menu)]
     [InlineData(ScreenPlace.Middle)]
-    public void A_wide_window_shows_a_fight_closer_with_all_of_its_ground(ScreenPlace place)
+    public void A_wide_window_shows_a_fight_closer_with_all_of_its_ground(ScreenPlace place) => OnStage(place, (camera, field) =>
     {
-        var camera = System<StageCameraSystem>();
-        System<RenderSystem>();
-        var scenery = System<StageBgSystem>();
-        var folder = Directory.CreateTempSubdirectory("field").FullName;
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "scenes/field")).FullName, "scene.json"), Field);
-        Assets.Mount(folder);
-        scenery.CreateBg("stage_field");
-        var field = scenery.GetStageBg!;
-        camera.SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
-        (Display.HasWorld, Display.Place) = (true, place);
-        Display.Fit(1600, 900);
-        try
-        {
-            Follow(0);
-            Tick(2);
-            camera.LateExecute();
-            var lowest = controller.Owner.Transform.Position.Y - controller.ScreenSize.Y / 2;
-            var ground = field.StageBound.Y * GameUtil.PixelToUnit;
-            Assert.InRange(ground + field.FindShift(new Vector2(0, ground)).Y - lowest, 1, 4);
-            Assert.InRange(controller.ScreenSize.Y, 10, 0.7f * controller.UprightSize.Y);
-        }
-        finally
-        {
-            Assets.Unmount(folder);
-            Directory.Delete(folder, recursive: true);
-            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
-            Display.Fake(new Vector2(1080, 1920));
-        }
-    }
+        Follow(0);
+        Tick(2);
+        camera.LateExecute();
+        var lowest = controller.Owner.Transform.Position.Y - controller.ScreenSize.Y / 2;
+        var ground = field.StageBound.Y * GameUtil.PixelToUnit;
+        Assert.InRange(ground + field.FindShift(new Vector2(0, ground)).Y - lowest, 1, 4);
+        Assert.InRange(controller.ScreenSize.Y, 10, 0.7f * controller.UprightSize.Y);
+    });
+
+    [Fact]
+    public void Beside_the_menu_the_first_of_a_long_party_are_seen_rather_than_the_last() => OnStage(ScreenPlace.Menu, (camera, field) =>
+    {
+        controller.Boundaries = default;
+        var party = Follow(5000).AddFormationMove();
+        foreach (var x in (int[])[4000, 4500, 5400, 5900])
+            party.Members.Add(NewHero(x));
+        var last = NewHero(4000);
+        party.Members.Add(last);
+        Tick(200);
+        camera.LateExecute();
+        var before = Place;
+        last.GetTransform().SetPosition(3000, 0);
+        Tick(200);
+        camera.LateExecute();
+        var ahead = controller.ScreenSize.X / 2 - (59 - Place) * field.Apart.X;
+        Assert.InRange(ahead, 3, 8);
+        Assert.InRange(before - Place, 0, 2);
+    });
+
+    [Fact]
+    public void Beside_the_menu_a_single_hero_is_seen_from_nearby_until_others_come() => OnStage(ScreenPlace.Menu, (camera, _) =>
+    {
+        var upright = controller.UprightSize;
+        var party = Follow(500).AddFormationMove();
+        Tick(2);
+        var alone = controller.ScreenSize.Y;
+        party.Members.AddRange([NewHero(400), NewHero(600)]);
+        Tick(200);
+        var three = controller.ScreenSize.Y;
+        party.Members.AddRange([NewHero(300), NewHero(700), NewHero(800)]);
+        Tick(200);
+        Assert.InRange(three, alone * 1.1f, controller.ScreenSize.Y / 1.1f);
+        Assert.Equal(upright, controller.UprightSize);
+    });
 
     [Fact]
     public void The_camera_comes_closer_to_winners_and_shows_all_of_them()
@@ -206,9 +219,7 @@ public sealed class CameraTests : BattleTest
         System<RenderSystem>();
         camera.SetCameraRect(new Rect(0, 0, 40, 20), 0, false);
         var party = Follow(1200).AddFormationMove();
-        var hero = NewActor(x: 200);
-        hero.AddRender().ThisTransform = new SceneObject("hero").Transform;
-        party.Members.Add(hero);
+        party.Members.Add(NewHero(200));
         var upright = BoundsIn(540, 960, ScreenPlace.Menu);
         Display.HasWorld = true;
         try
@@ -367,6 +378,40 @@ public sealed class CameraTests : BattleTest
         place.UpdateBg(new Vector3(80, 0, 0));
         Assert.Equal(80, place.TerrainInstance.Position.X);
         Assert.Equal([100, 60, 80], place.Particles.Select(group => group.Transform.Position.X));
+    }
+
+    /// <summary>Looks at a field in a wide window.</summary>
+    private void OnStage(ScreenPlace place, Action<StageCameraSystem, StageBg> look)
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        var scenery = System<StageBgSystem>();
+        var folder = Directory.CreateTempSubdirectory("field").FullName;
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "scenes/field")).FullName, "scene.json"), Field);
+        Assets.Mount(folder);
+        scenery.CreateBg("stage_field");
+        var field = scenery.GetStageBg!;
+        camera.SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
+        (Display.HasWorld, Display.Place) = (true, place);
+        Display.Fit(1600, 900);
+        try
+        {
+            look(camera, field);
+        }
+        finally
+        {
+            Assets.Unmount(folder);
+            Directory.Delete(folder, recursive: true);
+            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
+            Display.Fake(new Vector2(1080, 1920));
+        }
+    }
+
+    private static Entity NewHero(int x)
+    {
+        var hero = NewActor(x: x);
+        hero.AddRender().ThisTransform = new SceneObject("hero").Transform;
+        return hero;
     }
 
     private void Frame(double seconds)

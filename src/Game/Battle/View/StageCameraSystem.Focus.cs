@@ -33,6 +33,9 @@ public sealed partial class StageCameraSystem
     /// <summary>How much closer a stage looks at a single hero, and how much of that each further one takes.</summary>
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
 
+    /// <summary>Who fights a boss is seen from farther away, with as much of the road as in an upright window.</summary>
+    private const float NearestToBoss = 1.2f;
+
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
     private const float PartyOfTick = 0.07f, NearnessOfTick = 0.05f;
 
@@ -259,12 +262,15 @@ public sealed partial class StageCameraSystem
 
     private float FindNearness()
     {
-        if (!Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
-            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party
-            || _contexts.Monster.Monsters.Exists(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true }))
+        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
+            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return 1;
         var others = party.Members.Count(member => member is not null && member != leader.GetEntity());
-        return Math.Max(1, NearestToOne - others * FartherForEach);
+        var hasBoss = _contexts.Monster.Monsters.Exists(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+        var nearest = hasBoss
+            ? Math.Clamp(_camera.ScreenSize.X * _camera.Camera.Nearness / _camera.UprightSize.X, 1, NearestToBoss)
+            : NearestToOne;
+        return Math.Clamp(NearestToOne - others * FartherForEach, 1, nearest);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>

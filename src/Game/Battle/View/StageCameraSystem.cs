@@ -78,6 +78,8 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         _cameraFocusInstance = new SceneObject("_cameraFocusInstance").Transform;
         _camera?.Target = _cameraFocusInstance;
         _camera?.Camera.HighestOnStage = Camera.CloseOnStage;
+        _camera?.Camera.Nearness = 1;
+        _camera?.Party = default;
         _firstEntity = true;
         Effects.Initialize();
         SetCameraHeightSize(_defaultCameraSize);
