@@ -37,7 +37,7 @@ public sealed partial class StageCameraSystem
     private const float NearestToBoss = 1.2f;
 
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
-    private const float PartyOfTick = 0.07f, NearnessOfTick = 0.05f;
+    private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f;
 
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
