@@ -11,6 +11,9 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
+    /// <summary>In points: how far heavy blows rise, and how far below the upper edge of the picture they end.</summary>
+    private const int HeavyRise = 200, UnderClock = 240;
+
     private const uint GroupsOfEntity = 100;
 
     /// <summary>In world units: so far somebody shakes who is hit, while his numbers stay still.</summary>
@@ -41,7 +44,7 @@ public sealed partial class UiBattleWindow
         text.Place(_shownDamages++, damage.DamageType, isAlly, FindBossHeight(damage.EntityGuid));
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
-        group.AddChild(text);
+        group.AddChild(text, FindRoomAbove(group));
         if (UiDamageText.IsSmall(damage.DamageType))
             text.Owner.MoveToBack();
         else
@@ -67,6 +70,12 @@ public sealed partial class UiBattleWindow
         if (way.Length() is > Shake and var length)
             group.Owner.Transform.Position += way * (1 - Shake / length);
     }
+
+    /// <summary>In a wide window without a menu the clock hangs above the fight: no number rises behind it.</summary>
+    private static float FindRoomAbove(UiDamageGroup group) =>
+        Display.Stage is null || Display.IsMenu || StageCamera?.View is not { Height: > 0 } view
+            ? float.PositiveInfinity
+            : view.Max.Y - UnderClock - HeavyRise - group.Owner.Transform.Position.Y * GameUtil.UnitToPixel;
 
     private float? FindBossHeight(uint guid) =>
         TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud ? hud!.Height : null;
@@ -110,7 +119,7 @@ public sealed partial class UiBattleWindow
         switch (type)
         {
             case DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL:
-                text.Pop(largest: 2.5f, resting: UiDamageText.HeavySize, rise: 200, riseSeconds: 1);
+                text.Pop(largest: 2.5f, resting: UiDamageText.HeavySize, rise: HeavyRise, riseSeconds: 1);
                 yield return Wait.Seconds(Seconds);
                 break;
             case DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.INSTANT_KILL:

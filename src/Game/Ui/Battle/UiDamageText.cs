@@ -200,9 +200,12 @@ public sealed class UiDamageGroup : Component
         GetChildCount = 0;
     }
 
-    public void AddChild(UiDamageText text)
+    /// <param name="room">How far above the first one another may begin, in points; the next begins at the bottom again.</param>
+    public void AddChild(UiDamageText text, float room)
     {
         var below = _damageTexts is [.., var last] ? last.Owner.Transform.LocalPosition.Y + last.GetHeight() : 0;
+        if (below > room)
+            below = 0;
         text.Owner.SetParent(Owner, keepWorldPlace: true);
         text.Owner.Transform.LocalScale = Vector3.One;
         text.Owner.Transform.LocalPosition = new Vector3(text.Owner.Transform.LocalPosition.X, below, 0);
