@@ -11,8 +11,8 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
-    /// <summary>In points: how far heavy blows rise, and how far below the upper edge of the picture they end.</summary>
-    private const int HeavyRise = 200, UnderClock = 240;
+    /// <summary>In points, from the upper edge of the picture.</summary>
+    private const int UnderClock = 250;
 
     private const uint GroupsOfEntity = 100;
 
@@ -44,7 +44,7 @@ public sealed partial class UiBattleWindow
         text.Place(_shownDamages++, damage.DamageType, isAlly, FindBossHeight(damage.EntityGuid));
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
-        group.AddChild(text, FindRoomAbove(group));
+        group.AddChild(text);
         if (UiDamageText.IsSmall(damage.DamageType))
             text.Owner.MoveToBack();
         else
@@ -63,19 +63,24 @@ public sealed partial class UiBattleWindow
     /// <summary>Heroes and bosses take their numbers along where they walk; those of Strays stay where the blow struck.</summary>
     private void MoveDamages(UiDamageGroup group)
     {
-        if (!TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
-            return;
-        hud!.UpdatePosition();
-        var way = hud.Owner.Transform.Position + Vector3.UnitY - group.Owner.Transform.Position;
-        if (way.Length() is > Shake and var length)
-            group.Owner.Transform.Position += way * (1 - Shake / length);
+        var place = group.Owner.Transform.Position;
+        if (TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
+        {
+            hud!.UpdatePosition();
+            var way = hud.Owner.Transform.Position + Vector3.UnitY - place;
+            if (way.Length() is > Shake and var length)
+                place += way * (1 - Shake / length);
+        }
+        group.Owner.Transform.Position = place with { Y = Math.Min(place.Y, FindCeiling() - group.Highest * GameUtil.PixelToUnit) };
     }
 
-    /// <summary>In a wide window without a menu the clock hangs above the fight: no number rises behind it.</summary>
-    private static float FindRoomAbove(UiDamageGroup group) =>
+    /// <summary>
+    /// How high numbers may be, in world units. In a wide window without a menu the clock hangs above the fight, and bosses leap up to it.
+    /// </summary>
+    private static float FindCeiling() =>
         Display.Stage is null || Display.IsMenu || StageCamera?.View is not { Height: > 0 } view
             ? float.PositiveInfinity
-            : view.Max.Y - UnderClock - HeavyRise - group.Owner.Transform.Position.Y * GameUtil.UnitToPixel;
+            : (view.Max.Y - UnderClock) * GameUtil.PixelToUnit;
 
     private float? FindBossHeight(uint guid) =>
         TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud ? hud!.Height : null;
@@ -119,7 +124,7 @@ public sealed partial class UiBattleWindow
         switch (type)
         {
             case DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL:
-                text.Pop(largest: 2.5f, resting: UiDamageText.HeavySize, rise: HeavyRise, riseSeconds: 1);
+                text.Pop(largest: 2.5f, resting: UiDamageText.HeavySize, rise: 200, riseSeconds: 1);
                 yield return Wait.Seconds(Seconds);
                 break;
             case DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.INSTANT_KILL:

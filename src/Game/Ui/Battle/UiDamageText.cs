@@ -193,6 +193,18 @@ public sealed class UiDamageGroup : Component
 
     public bool IsRemovedChild => _damageTexts.Count != GetChildCount;
 
+    /// <summary>How far above its own place the highest text is now, in points.</summary>
+    public float Highest
+    {
+        get
+        {
+            var highest = 0f;
+            foreach (var text in _damageTexts)
+                highest = Math.Max(highest, text.Owner.Transform.LocalPosition.Y);
+            return highest;
+        }
+    }
+
     public void Initialize(uint id)
     {
         _damageTexts.Clear();
@@ -200,12 +212,9 @@ public sealed class UiDamageGroup : Component
         GetChildCount = 0;
     }
 
-    /// <param name="room">How far above the first one another may begin, in points; the next begins at the bottom again.</param>
-    public void AddChild(UiDamageText text, float room)
+    public void AddChild(UiDamageText text)
     {
         var below = _damageTexts is [.., var last] ? last.Owner.Transform.LocalPosition.Y + last.GetHeight() : 0;
-        if (below > room)
-            below = 0;
         text.Owner.SetParent(Owner, keepWorldPlace: true);
         text.Owner.Transform.LocalScale = Vector3.One;
         text.Owner.Transform.LocalPosition = new Vector3(text.Owner.Transform.LocalPosition.X, below, 0);
