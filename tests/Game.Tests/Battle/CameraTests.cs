@@ -192,6 +192,22 @@ public sealed class CameraTests : BattleTest
     });
 
     [Fact]
+    public void Who_fights_together_with_friends_is_seen_around_the_middle_of_all() => OnStage(ScreenPlace.Middle, (camera, _) =>
+    {
+        controller.Boundaries = default;
+        Contexts.Player.Players.Add(Follow(5300));
+        var friend = NewHero(4100);
+        Contexts.Hero.Heros.Add(friend);
+        Tick(200);
+        camera.LateExecute();
+        Assert.Equal(53, Place, 1);
+        friend.GetInfo().SetIsGhost(true);
+        Tick(200);
+        camera.LateExecute();
+        Assert.Equal(47, Place, 1);
+    });
+
+    [Fact]
     public void The_camera_comes_closer_to_winners_and_shows_all_of_them()
     {
         var camera = System<StageCameraSystem>();

@@ -3,8 +3,8 @@ namespace Quellmoor.Game;
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
 public abstract partial class BaseContext(EcsContexts contexts)
 {
-    /// <summary>A wide window has room for friends beside the party: there they are hardly pale.</summary>
-    private const float GhostAlpha = 0.5f, GhostAlphaOnStage = 0.88f;
+    /// <summary>A wide window has room for friends beside the party: there they are less pale.</summary>
+    private const float GhostAlpha = 0.5f, GhostAlphaOnStage = 0.7f;
 
     /// <summary>How far behind its place the ghost of another player is drawn, in points.</summary>
     private const int BehindParty = 1500;

@@ -244,6 +244,11 @@ public sealed partial class StageCameraSystem
         var isJump = _firstEntityFocus;
         _camera.Camera.Nearness += (FindNearness() - _camera.Camera.Nearness) * (isJump ? 1 : NearnessOfTick);
         var (middle, share) = _camera.Party;
+        if (!Display.IsMenu && !IsOverrideFocus && !Effects.IsOverrideFocus && FindMiddleOfFriends() is { } friends)
+        {
+            GoToParty(middle, _camera.KeepOnLand(friends), isJump);
+            return;
+        }
         if (!Display.IsMenu || IsOverrideFocus || Effects.IsOverrideFocus || FindParty() is not { } party)
         {
             _camera.Party = (middle, share * (1 - AsideOfTick));
@@ -256,8 +261,28 @@ public sealed partial class StageCameraSystem
         _ledBy = (leader, party.Leader);
         var apart = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg?.Apart.X ?? 1;
         var wanted = _camera.KeepOnLand(party.Leader + FindLean(party, _camera.ScreenSize.X / 2 / apart, 1));
+        GoToParty(middle, wanted, isJump);
+    }
+
+    private void GoToParty(float middle, float wanted, bool isJump)
+    {
+        var share = _camera!.Party.Share;
         middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
+    }
+
+    /// <summary>Finds the middle between the outermost of all who fight together with friends; nothing where the party fights alone.</summary>
+    private float? FindMiddleOfFriends()
+    {
+        var (left, right, hasFriends) = (float.PositiveInfinity, float.NegativeInfinity, false);
+        foreach (var fighter in _contexts.Player.Players.Concat(_contexts.Hero.Heros).Concat(_contexts.Monster.Monsters))
+        {
+            if (!fighter.GetInfo().IsAlive || fighter.GetRender() is not { } render)
+                continue;
+            hasFriends |= fighter.GetInfo().IsGhost;
+            (left, right) = (Math.Min(left, render.PivotPosition.X), Math.Max(right, render.PivotPosition.X));
+        }
+        return hasFriends ? (left + right) / 2 : null;
     }
 
     private float FindNearness()

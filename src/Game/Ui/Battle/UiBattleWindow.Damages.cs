@@ -11,6 +11,9 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
+    /// <summary>In points, from the upper edge of the picture.</summary>
+    private const int UnderClock = 250;
+
     private const uint GroupsOfEntity = 100;
 
     /// <summary>In world units: so far somebody shakes who is hit, while his numbers stay still.</summary>
@@ -60,13 +63,24 @@ public sealed partial class UiBattleWindow
     /// <summary>Heroes and bosses take their numbers along where they walk; those of Strays stay where the blow struck.</summary>
     private void MoveDamages(UiDamageGroup group)
     {
-        if (!TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
-            return;
-        hud!.UpdatePosition();
-        var way = hud.Owner.Transform.Position + Vector3.UnitY - group.Owner.Transform.Position;
-        if (way.Length() is > Shake and var length)
-            group.Owner.Transform.Position += way * (1 - Shake / length);
+        var place = group.Owner.Transform.Position;
+        if (TryGetBattleHud(group.GetId / GroupsOfEntity, out var hud))
+        {
+            hud!.UpdatePosition();
+            var way = hud.Owner.Transform.Position + Vector3.UnitY - place;
+            if (way.Length() is > Shake and var length)
+                place += way * (1 - Shake / length);
+        }
+        group.Owner.Transform.Position = place with { Y = Math.Min(place.Y, FindCeiling() - group.Highest * GameUtil.PixelToUnit) };
     }
+
+    /// <summary>
+    /// How high numbers may be, in world units. In a wide window without a menu the clock hangs above the fight, and bosses leap up to it.
+    /// </summary>
+    private static float FindCeiling() =>
+        Display.Stage is null || Display.IsMenu || StageCamera?.View is not { Height: > 0 } view
+            ? float.PositiveInfinity
+            : (view.Max.Y - UnderClock) * GameUtil.PixelToUnit;
 
     private float? FindBossHeight(uint guid) =>
         TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud ? hud!.Height : null;

@@ -193,6 +193,18 @@ public sealed class UiDamageGroup : Component
 
     public bool IsRemovedChild => _damageTexts.Count != GetChildCount;
 
+    /// <summary>How far above its own place the highest text is now, in points.</summary>
+    public float Highest
+    {
+        get
+        {
+            var highest = 0f;
+            foreach (var text in _damageTexts)
+                highest = Math.Max(highest, text.Owner.Transform.LocalPosition.Y);
+            return highest;
+        }
+    }
+
     public void Initialize(uint id)
     {
         _damageTexts.Clear();
