@@ -119,6 +119,22 @@ public sealed class ResultWindowTests : WindowTest
         Assert.NotSame(word, Assert.Single(words, static other => other.Owner.ActiveInHierarchy));
     }
 
+    [Theory]
+    [InlineData(1600, 900, true)]
+    [InlineData(540, 960, false)]
+    public void What_was_fought_for_stands_once_and_in_the_ribbon_where_the_fight_is_seen(int width, int height, bool isFightSeen)
+    {
+        const string Title = "Lake";
+        Display.Fit(width, height);
+        var result = Open<UiStageResultWindow>();
+        result.SetDefeatOther(Title, "", "");
+        Frames(2);
+        var title = Assert.Single(result.Owner.GetAllBelow<RichText>(), static text =>
+            text.Text == Title && text.Owner.ActiveInHierarchy && text.Owner.GetAbove<Canvas>()!.Enabled);
+        var ribbon = result.Owner.GetAllBelow<SendActiveState>().Single(static banner => banner.Owner.ActiveInHierarchy).Owner.Ui.WorldBounds;
+        Assert.Equal(isFightSeen, title.Owner.Ui.WorldBounds.Min.Y >= ribbon.Min.Y);
+    }
+
     [Fact]
     public void Nobody_is_led_away_from_a_battle_that_began_meanwhile()
     {

@@ -14,6 +14,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow, IOutcome
     private SceneObject _objectAutoNextFloor;
     private SceneObject _objectReward;
     private RichText _textTitle;
+    private RichText _textAbout;
     private RichText _textBossLeft;
     private RichText _textAdvice;
     private SkeletonView _spineCharacter;
@@ -113,7 +114,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow, IOutcome
     private void Show(bool isVictory, int stageIdx, List<Reward>? rewards)
     {
         UiStageResultWindow.PlayEnd(isVictory);
-        TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textTitle);
+        _textTitle.Text = _textAbout.Text = TableUtil.GetStageName(stageIdx);
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);

@@ -25,6 +25,7 @@ public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
     private RichText _textRoad;
     private SceneObject _objectRoadEnd;
     private RichText _textTitle;
+    private RichText _textAbout;
     private RichText _textBattleResult;
     private RichText _textBattleReward;
     private RichText _textBattleLoss;
@@ -148,7 +149,7 @@ public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
     private void Show(bool isVictory, string title, string result, string reward, List<Reward>? rewards)
     {
         _wonStageIdx = 0;
-        _textTitle.Text = title;
+        _textTitle.Text = _textAbout.Text = title;
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);

@@ -77,10 +77,10 @@ internal static class BattleEnd
     }
 
     /// <summary>Lets the players cheer, after all have been told to stand still.</summary>
-    public static void Pose(List<Entity> players)
+    public static void Pose(List<Entity> players, ACTOR_STATE_TYPE pose = ACTOR_STATE_TYPE.VICTORY)
     {
         foreach (var player in players)
-            player.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
+            player.ChangeState(pose, true);
     }
 
     /// <summary>In a wide window the result goes aside, and the field shows who has won.</summary>
@@ -95,8 +95,9 @@ internal static class BattleEnd
         contexts.AreaEffect.Clear();
         foreach (var entity in contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
-        List<Entity> winners = isVictory ? [.. contexts.Player.Players.Concat(contexts.Hero.Heros).Where(static fighter => fighter.GetInfo().IsAlive)] : [];
-        Pose(winners);
+        var standing = contexts.Player.Players.Concat(contexts.Hero.Heros).Where(static fighter => fighter.GetInfo().IsAlive).ToList();
+        List<Entity> winners = isVictory ? standing : [];
+        Pose(standing, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.IDLE);
         systems.GetSystem<StageBgSystem>()?.ShowEnd(winners);
         if (winners.Count > 0)
             systems.GetSystem<StageCameraSystem>()?.ShowWinners(winners);
