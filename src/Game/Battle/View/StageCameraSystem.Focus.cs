@@ -304,8 +304,12 @@ public sealed partial class StageCameraSystem
         // Winners stand in the middle, also where their land begins.
         if (_winners.Count > 0)
             return _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0) - _camera!.UprightPlace.X;
-        if (!Display.IsMenu || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null || FindParty() is not var (_, left, _))
+        if (!(Display.IsMenu || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
+            || FindParty() is not var (_, left, _))
             return 0;
+        // In a story those who speak need the room at both sides.
+        if (StoryManager.IsOnStory)
+            return (left - _focusPosition.X) / 2;
         var half = _camera.UprightSize.X / 2;
         return Math.Clamp(left - RoomBehind + half - _focusPosition.X, Math.Min(RoomAhead - half, 0), 0);
     }
