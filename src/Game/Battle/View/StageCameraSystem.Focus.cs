@@ -244,12 +244,13 @@ public sealed partial class StageCameraSystem
         var isJump = _firstEntityFocus;
         _camera.Camera.Nearness += (FindNearness() - _camera.Camera.Nearness) * (isJump ? 1 : NearnessOfTick);
         var (middle, share) = _camera.Party;
-        if (!Display.IsMenu && !IsOverrideFocus && !Effects.IsOverrideFocus && FindMiddleOfFriends() is { } friends)
+        var isFree = !IsOverrideFocus && !Effects.IsOverrideFocus;
+        if (isFree && !Display.IsMenu && FindMiddleOfFriends() is { } friends)
         {
             GoToParty(middle, _camera.KeepOnLand(friends), isJump);
             return;
         }
-        if (!Display.IsMenu || IsOverrideFocus || Effects.IsOverrideFocus || FindParty() is not { } party)
+        if (!isFree || !Display.IsMenu || FindParty() is not { } party)
         {
             _camera.Party = (middle, share * (1 - AsideOfTick));
             return;
