@@ -141,6 +141,20 @@ public sealed class WaveTests : WaveTest
         Assert.Equal((true, 0), (run.IsEnable, run.LimitTick));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_winners_cheer_on_the_field(bool isVictory)
+    {
+        Begin<StageWaveScenarioSystem>(BATTLE_TYPE.BOSS_CHALLENGE);
+        var player = CreatePlayer(x: 5000);
+        BattleEnd.Pose([player]);
+        Tick();
+        BattleEnd.ShowField(isVictory);
+        Tick();
+        Assert.Equal(isVictory, player.IsInState(ACTOR_STATE_TYPE.VICTORY));
+    }
+
     /// <summary>Whoever came to the field first falls first.</summary>
     [Theory]
     [InlineData(true)]
