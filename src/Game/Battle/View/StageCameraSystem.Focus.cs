@@ -22,7 +22,7 @@ public sealed partial class StageCameraSystem
     private const float SecondsToWinners = 0.7f, ClosestToWinners = 0.62f;
 
     /// <summary>In world units.</summary>
-    private const float BesideWinners = 1.2f;
+    private const float BesideFighters = 1.2f;
 
     /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
@@ -114,7 +114,7 @@ public sealed partial class StageCameraSystem
         var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
         _winners = winners;
         SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
-        var all = _camera.Camera.Size * (right - left + 2 * BesideWinners) / _camera.UprightSize.X;
+        var all = _camera.Camera.Size * (right - left + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
         _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestToWinners, usual), SecondsToWinners, Ease.OutSine);
     }
@@ -261,7 +261,7 @@ public sealed partial class StageCameraSystem
             middle += party.Leader - _ledBy.Place;
         _ledBy = (leader, party.Leader);
         var apart = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg?.Apart.X ?? 1;
-        var wanted = _camera.KeepOnLand(party.Leader + FindLean(party, _camera.ScreenSize.X / 2 / apart, 1));
+        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / apart));
         GoToParty(middle, wanted, isJump);
     }
 
@@ -276,24 +276,47 @@ public sealed partial class StageCameraSystem
     private float? FindMiddleOfFriends()
     {
         var (left, right, hasFriends) = (float.PositiveInfinity, float.NegativeInfinity, false);
-        foreach (var fighter in _contexts.Player.Players.Concat(_contexts.Hero.Heros).Concat(_contexts.Monster.Monsters))
-        {
-            if (!fighter.GetInfo().IsAlive || fighter.GetRender() is not { } render)
-                continue;
-            hasFriends |= fighter.GetInfo().IsGhost;
-            (left, right) = (Math.Min(left, render.PivotPosition.X), Math.Max(right, render.PivotPosition.X));
-        }
+        Look(_contexts.Player.Players);
+        Look(_contexts.Hero.Heros);
+        Look(_contexts.Monster.Monsters);
         return hasFriends ? (left + right) / 2 : null;
+
+        void Look(List<Entity> fighters)
+        {
+            foreach (var fighter in fighters)
+            {
+                if (!fighter.GetInfo().IsAlive || fighter.GetRender() is not { } render)
+                    continue;
+                hasFriends |= fighter.GetInfo().IsGhost;
+                (left, right) = (Math.Min(left, render.PivotPosition.X), Math.Max(right, render.PivotPosition.X));
+            }
+        }
     }
+
+    /// <summary>A party and its boss stand around the middle of a stage, if it is wide enough for both.</summary>
+    private float FindMiddle((float Leader, float Left, float Right) party, float half)
+    {
+        if (FindBoss()?.GetRender()?.PivotPosition.X is { } boss)
+        {
+            var (left, right) = (Math.Min(party.Left, boss), Math.Max(party.Right, boss));
+            if (right - left + 2 * BesideFighters <= half * 2)
+                return (left + right) / 2;
+        }
+        return party.Leader + FindLean(party, half, 1);
+    }
+
+    private Entity? FindBoss() =>
+        _contexts.Monster.Monsters.Find(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
 
     private float FindNearness()
     {
         if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return 1;
-        var others = party.Members.Count(member => member is not null && member != leader.GetEntity());
-        var hasBoss = _contexts.Monster.Monsters.Exists(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
-        var nearest = hasBoss
+        var others = 0;
+        foreach (var member in party.Members)
+            others += member is null || member == leader.GetEntity() ? 0 : 1;
+        var nearest = FindBoss() is not null
             ? Math.Clamp(_camera.ScreenSize.X * _camera.Camera.Nearness / _camera.UprightSize.X, 1, NearestToBoss)
             : NearestToOne;
         return Math.Clamp(NearestToOne - others * FartherForEach, 1, nearest);
