@@ -70,7 +70,7 @@ public sealed partial class UiBattleWindow
         if (hud is UiBattleBossHud boss && !StoryManager.IsOnStory)
             boss.Greeting = FindGreeting(fighter?.GetInfo().TableId ?? 0);
         if (hud is UiBattleBossHud && _stageTopInfo.BossGuid == GameUtil.EmptyGuid)
-            _stageTopInfo.ShowBoss(added.Guid, added.Name);
+            _stageTopInfo.ShowBoss(added.Guid, added.Name, FindFigure(fighter));
         _battleHudDictionary.Add(added.Guid, hud);
         BindPortrait(added);
         if (added.ActorType is (ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS) && !StoryManager.IsOnStory)
@@ -105,6 +105,9 @@ public sealed partial class UiBattleWindow
         _playerHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
+
+    private static string FindFigure(Entity? fighter) =>
+        TableManager.Instance.ActorTableData.FindData(fighter?.GetInfo().TableId ?? 0)?.prefab ?? "";
 
     private static string FindGreeting(int actorIdx) =>
         TableManager.Instance.SpeechBubbleHeroTableData?.FindGroupData(actorIdx)?.Find(static row => row.type == SPEECH_TYPE.BOSS_APPEAR) is { } line

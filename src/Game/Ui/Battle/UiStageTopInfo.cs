@@ -9,7 +9,7 @@ public sealed partial class UiStageTopInfo : Component
     private const float WaveSeconds = 0.25f;
     private const string ChallengeSound = "ui_boss_challenge_activate";
     private const string WarningSound = "ui_boss_warning";
-    private const string Play = "idle0";
+    private const string Play = "idle0", BossIdle = "idle";
 
     /// <summary>Their wall of monsters has no count worth showing.</summary>
     private static readonly int[] uncountedGroups = [2000001, 2000002];
@@ -36,6 +36,7 @@ public sealed partial class UiStageTopInfo : Component
     private UiSpecialDungeonHud _specialDungeonHud;
     private UiNoteUntilSeen _lostBossNote;
     private UiBattleBossHud _bossHud;
+    private SkeletonView _spineBoss;
     private GAME_TYPE _gameType;
     private float _waveFontSize;
     private int _waveStep;
@@ -179,13 +180,14 @@ public sealed partial class UiStageTopInfo : Component
     }
 
     /// <summary>On a stage a boss has his name and his life above the fight.</summary>
-    public void ShowBoss(uint guid, string name)
+    public void ShowBoss(uint guid, string name, string figure)
     {
         _bossHud.Owner.SetActive(true);
         _bossHud.Initialize();
         _bossHud.SetIsEnableHpBar(true);
         _bossHud.SetGuid(guid);
         _bossHud.SetName(name);
+        _spineBoss.ShowInFrame(figure, BossIdle);
     }
 
     public void SetBossHp(BigInteger current, BigInteger max) => _bossHud.SetHp(current, max);
