@@ -83,6 +83,8 @@ public sealed partial class UiBattleWindow
     internal void Speak(UiBattleHud speaker, string text, float seconds)
     {
         speaker.SetChatBubble(text, seconds);
+        if (Display.Stage is not null)
+            speaker.Owner.MoveToFront();
         MakeRoomToSpeak(speaker, isBeginning: true);
     }
 
@@ -130,16 +132,22 @@ public sealed partial class UiBattleWindow
                 _taken.Add((words.Y + WordsHeight, words.Y + BubbleHeight - 1));
         }
         _taken.Sort();
-        var raised = speaker.BubbleWay.Y;
-        foreach (var (top, foot) in _taken)
-        {
-            if (top > raised && foot < raised + BubbleHeight)
-                raised = top;
-        }
+        var raised = Raise(speaker.BubbleWay.Y, BubbleHeight);
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
         speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
         if (raised > room)
             SilenceBelow(speaker);
+    }
+
+    /// <summary>From there upwards, the first place that is free for something so high.</summary>
+    private float Raise(float foot, float height)
+    {
+        foreach (var (top, bottom) in _taken)
+        {
+            if (top > foot && bottom < foot + height)
+                foot = top;
+        }
+        return foot;
     }
 
     private void SilenceBelow(UiBattleHud speaker)
