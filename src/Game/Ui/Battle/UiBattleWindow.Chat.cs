@@ -10,8 +10,10 @@ public sealed partial class UiBattleWindow
 
     private const float YellSeconds = 2;
 
-    /// <summary>More at once would be a heap that nobody reads.</summary>
     private const int MostYells = 2;
+
+    /// <summary>In points: on a stage words that would float higher above a crowd are left out, for nobody would know whose they are.</summary>
+    private const float HighestYell = 150;
 
     /// <summary>In points: so far to each side a bubble hides a face, and so much of a fighter below the top of his head is one.</summary>
     private const float BubbleReach = 215, FaceHeight = 150;
