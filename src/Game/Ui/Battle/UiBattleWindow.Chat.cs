@@ -10,8 +10,10 @@ public sealed partial class UiBattleWindow
 
     private const float YellSeconds = 2;
 
-    /// <summary>More at once would be a heap that nobody reads.</summary>
     private const int MostYells = 2;
+
+    /// <summary>In points: on a stage words that would float higher above a crowd are left out, for nobody would know whose they are.</summary>
+    private const float HighestYell = 150;
 
     /// <summary>In points: so far to each side a bubble hides a face, and so much of a fighter below the top of his head is one.</summary>
     private const float BubbleReach = 215, FaceHeight = 150;
@@ -91,6 +93,8 @@ public sealed partial class UiBattleWindow
     internal void Speak(UiBattleHud speaker, string text, float seconds)
     {
         speaker.SetChatBubble(text, seconds);
+        if (Display.Stage is not null)
+            speaker.Owner.MoveToFront();
         MakeRoomToSpeak(speaker, isBeginning: true);
     }
 
@@ -153,16 +157,22 @@ public sealed partial class UiBattleWindow
                 _taken.Add((words.Y + WordsHeight, words.Y + BubbleHeight - 1));
         }
         _taken.Sort();
-        var raised = speaker.BubbleWay.Y;
-        foreach (var (top, foot) in _taken)
-        {
-            if (top > raised && foot < raised + BubbleHeight)
-                raised = top;
-        }
+        var raised = Raise(speaker.BubbleWay.Y, BubbleHeight);
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
         speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
         if (raised > room)
             SilenceBelow(speaker);
+    }
+
+    /// <summary>From there upwards, the first place that is free for something so high.</summary>
+    private float Raise(float foot, float height)
+    {
+        foreach (var (top, bottom) in _taken)
+        {
+            if (top > foot && bottom < foot + height)
+                foot = top;
+        }
+        return foot;
     }
 
     private void SilenceBelow(UiBattleHud speaker)

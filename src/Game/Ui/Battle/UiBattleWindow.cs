@@ -134,6 +134,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         foreach (var hud in _battleHudDictionary.Values)
         {
             hud.UpdatePosition();
+            hud.FadeBar();
             KeepInPicture(hud);
             if (hud.IsSpeaking)
                 MakeRoomToSpeak(hud, isBeginning: false);
