@@ -29,6 +29,9 @@ public sealed class StageBg : Component
     /// <summary>How much of its height a wide window may show: <see cref="Camera.HighestOnStage"/>.</summary>
     public float HighestOnStage { get; set; } = Camera.CloseOnStage;
 
+    /// <summary>How far above whom it follows the camera looks there, in world units.</summary>
+    public float AboveOnStage { get; set; }
+
     /// <summary>Where entities move.</summary>
     public StageRect StageBound { get; set; }
 
