@@ -7,6 +7,7 @@ public sealed class RenderSystem : ReactiveSystem
 {
     private readonly FighterSpread _spread = new();
     private readonly CrowdRows _rows = new();
+    private readonly StagePlaces _places = new();
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
 
@@ -16,6 +17,7 @@ public sealed class RenderSystem : ReactiveSystem
     {
         _spread.Update(_contexts);
         _rows.Update(_contexts);
+        _places.Update(_contexts, _entities);
     }
 
     public override void Execute(List<Entity> entities)

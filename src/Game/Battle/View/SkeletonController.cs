@@ -25,6 +25,14 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// </summary>
     public StageBg? Field;
 
+    /// <summary>How far beside that place a wide window shows it, and how large; bones stay where they are. See <see cref="StagePlaces"/>.</summary>
+    public Vector2 Aside;
+
+    public float SizeOnStage = 1;
+
+    /// <summary>Whether it is drawn as it would look to the other side.</summary>
+    public bool IsTurned;
+
     /// <summary>How high above the ground it is, in world units.</summary>
     public float Lift;
 
@@ -69,11 +77,12 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public bool IsStartPlayAnimation { get; private set; }
 
     protected override Matrix3x2 Place => Field is { } place
-        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
+        ? Matrix3x2.CreateScale(new Vector2(IsTurned ? -1 : 1, 1) * place.FigureSize * SizeOnStage) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
         : Owner.Transform.WorldMatrix;
 
     /// <summary>How far from its place it is seen, in world units.</summary>
-    public Vector2 Shift => Field?.FindShift(new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y - Lift)) ?? Vector2.Zero;
+    public Vector2 Shift =>
+        Aside + (Field?.FindShift(new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y - Lift)) ?? Vector2.Zero);
 
     private bool IsRender => _alpha > LeastAlpha;
 

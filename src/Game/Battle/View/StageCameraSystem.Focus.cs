@@ -36,6 +36,9 @@ public sealed partial class StageCameraSystem
     /// <summary>Who fights a boss is seen from farther away, with as much of the road as in an upright window.</summary>
     private const float NearestToBoss = 1.2f;
 
+    /// <summary>Duels and raids have a few fighters on a large field.</summary>
+    private const float NearestToOthers = 1.3f;
+
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
     private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f;
 
@@ -245,9 +248,9 @@ public sealed partial class StageCameraSystem
         _camera.Camera.Nearness += (FindNearness() - _camera.Camera.Nearness) * (isJump ? 1 : NearnessOfTick);
         var (middle, share) = _camera.Party;
         var isFree = !IsOverrideFocus && !Effects.IsOverrideFocus;
-        if (isFree && !Display.IsMenu && FindMiddleOfFriends() is { } friends)
+        if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
-            GoToParty(middle, _camera.KeepOnLand(friends), isJump);
+            GoToParty(middle, _camera.KeepOnLand(all), isJump);
             return;
         }
         if (!isFree || !Display.IsMenu || FindParty() is not { } party)
@@ -272,14 +275,14 @@ public sealed partial class StageCameraSystem
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
     }
 
-    /// <summary>Finds the middle between the outermost of all who fight together with friends; nothing where the party fights alone.</summary>
-    private float? FindMiddleOfFriends()
+    /// <summary>Finds the middle between the outermost of all who fight beside or against other players; nothing where the party fights alone.</summary>
+    private float? FindMiddleOfAll()
     {
-        var (left, right, hasFriends) = (float.PositiveInfinity, float.NegativeInfinity, false);
+        var (left, right, hasOthers) = (float.PositiveInfinity, float.NegativeInfinity, _contexts.Player.Players.Count > 1);
         Look(_contexts.Player.Players);
         Look(_contexts.Hero.Heros);
         Look(_contexts.Monster.Monsters);
-        return hasFriends ? (left + right) / 2 : null;
+        return hasOthers ? (left + right) / 2 : null;
 
         void Look(List<Entity> fighters)
         {
@@ -287,7 +290,7 @@ public sealed partial class StageCameraSystem
             {
                 if (!fighter.GetInfo().IsAlive || fighter.GetRender() is not { } render)
                     continue;
-                hasFriends |= fighter.GetInfo().IsGhost;
+                hasOthers |= fighter.GetInfo().IsGhost;
                 (left, right) = (Math.Min(left, render.PivotPosition.X), Math.Max(right, render.PivotPosition.X));
             }
         }
@@ -312,7 +315,7 @@ public sealed partial class StageCameraSystem
     {
         if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return 1;
+            return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
