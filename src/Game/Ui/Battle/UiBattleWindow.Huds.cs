@@ -186,7 +186,7 @@ public sealed partial class UiBattleWindow
         if (fighter?.GetSpine()?.Skeleton is not { } shown)
             return 0;
         var share = GameUtil.IsHero(fighter) && CreateGameType == GAME_TYPE.ARENA ? HairLine : 1;
-        return (int)(GameUtil.GetHeadHeight(fighter) * share * shown.SizeOnStage * (shown.Field?.FigureSize ?? 1));
+        return (int)(GameUtil.GetHeadHeight(fighter) * share * shown.SeenSize);
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch
