@@ -19,7 +19,7 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
-    private const float SecondsToWinners = 0.7f, ClosestToWinners = 0.62f;
+    private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
 
     /// <summary>In world units.</summary>
     private const float BesideFighters = 1.2f;
@@ -52,7 +52,8 @@ public sealed partial class StageCameraSystem
     private bool _moveTowardsSoftly;
     private bool _moveTowardsSoftlyAttached;
 
-    private List<Entity> _winners = [];
+    /// <summary>The middle of all with whom the fight has ended, in world units; none before.</summary>
+    private float? _endedAt;
 
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
@@ -117,17 +118,19 @@ public sealed partial class StageCameraSystem
         SetMoveTowards(focusDuration, focusEase);
     }
 
-    /// <summary>Comes closer to those who have won, and stays there.</summary>
-    public void ShowWinners(List<Entity> winners)
+    /// <summary>Comes closer to those with whom a fight has ended, and stays there.</summary>
+    /// <param name="width">How wide they stand for that, in world units; 0 where they are.</param>
+    public void ShowEnd(List<Entity> fighters, float width = 0)
     {
-        if (_camera is null)
+        if (_camera is null || fighters.Count == 0)
             return;
-        var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
-        _winners = winners;
-        SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
-        var all = _camera.Camera.Size * (right - left + 2 * BesideFighters) / _camera.UprightSize.X;
+        var left = fighters.Min(static fighter => fighter.GetRender()!.Position.X);
+        var right = fighters.Max(static fighter => fighter.GetRender()!.Position.X);
+        _endedAt = (left + right) / 2;
+        SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
+        var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestToWinners, usual), SecondsToWinners, Ease.OutSine);
+        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestAtEnd, usual), SecondsToEnd, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -342,7 +345,7 @@ public sealed partial class StageCameraSystem
 
     private float FindNearness()
     {
-        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
+        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
         var others = 0;
@@ -356,9 +359,9 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
     private float FindWayToParty()
     {
-        // Winners stand in the middle, also where their land begins.
-        if (_winners.Count > 0)
-            return _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0) - _camera!.UprightPlace.X;
+        // Whoever is there at the end stands in the middle, also where the land begins.
+        if (_endedAt is { } middle)
+            return middle - _camera!.UprightPlace.X;
         if (!(Display.IsMenu || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
             || FindParty() is not var (_, left, _))
             return 0;
