@@ -64,14 +64,15 @@ public sealed class UiBesideWorld : Component
     private sealed class Home(SceneObject guest)
     {
         private readonly SceneObject _parent = guest.Parent!;
-        private readonly int _index = guest.SiblingIndex;
+        private readonly List<SceneObject> _before = [.. guest.Parent!.Children.TakeWhile(sibling => sibling != guest)];
         private readonly (Vector2 Min, Vector2 Max) _anchors = (guest.Ui.AnchorMin, guest.Ui.AnchorMax);
         private readonly (Vector2 Min, Vector2 Max) _offsets = (guest.Ui.OffsetMin, guest.Ui.OffsetMax);
 
+        /// <summary>Some who stood before him may still be away.</summary>
         public void Return()
         {
             guest.SetParent(_parent);
-            guest.SiblingIndex = _index;
+            guest.SiblingIndex = _parent.Children.Count(_before.Contains);
             Place(guest.Ui, _anchors, _offsets);
         }
     }
