@@ -270,6 +270,13 @@ public sealed class UiBattleBossHud : UiBattleHud
         base.SetHeight(height);
     }
 
+    /// <summary>What he says and feels is seen all the same.</summary>
+    public void ShowLife(bool isShown)
+    {
+        SetPeaceful(!isShown);
+        _textPercentage?.Owner.SetActive(isShown);
+    }
+
     /// <summary>Keeps its name below that height in the world, in points.</summary>
     public void StayBelow(int top) =>
         base.SetHeight((int)Math.Min(_height, top - NameTop - Owner.Transform.Position.Y * GameUtil.UnitToPixel));

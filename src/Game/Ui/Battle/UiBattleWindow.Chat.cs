@@ -36,8 +36,14 @@ public sealed partial class UiBattleWindow
     /// <summary>Heights where others already have their faces or words.</summary>
     private readonly List<(float Top, float Foot)> _taken = [];
 
+    /// <summary>Beside the fight there is room for the last lines, the newest at the foot.</summary>
+    private readonly RichText[] _textChatLines = new RichText[17];
+
     private SceneObject _groupRecentChat;
     private RichText _textRecentChat;
+    private SceneObject _groupChatLines;
+    private UiTransform _chatLines;
+    private int _seenChatLines;
     private ImageSelecter _chatImageSelecter;
 
     /// <summary>The player does not want to see the line.</summary>
@@ -68,16 +74,18 @@ public sealed partial class UiBattleWindow
         _isIgnore = isIgnore;
         // The ribbon of the stats would lie on it.
         _groupRecentChat.SetActive(!isIgnore && _textRecentChat.Text.Length > 0 && _mainBottomBar?.IsGrowthOpen != true);
+        _groupChatLines.SetActive(!isIgnore);
         _chatImageSelecter.Select(isIgnore ? 1 : 0);
     }
 
     public void RefreshRecentChat()
     {
         var category = UiChattingPopupWindow.Category == CHAT_CHANNEL_CATEGORY.TOWN ? CHAT_CHANNEL_CATEGORY.TOWN : CHAT_CHANNEL_CATEGORY.USER;
-        var last = ChattingManager.Instance.GetChatList(category)?.LastOrDefault();
-        _textRecentChat.Text = last is null ? ""
-            : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.NOTICE.ToColor(SpeakerColor)}] {last.ChatText}"
-            : StringId.PAIR(last.NickName.ToLiteral().ToColor(SpeakerColor), last.GetMessage());
+        var lines = ChattingManager.Instance.GetChatList(category);
+        _textRecentChat.Text = lines?.LastOrDefault() is { } last ? ToText(last) : "";
+        var missing = _textChatLines.Length - (lines?.Count ?? 0);
+        for (var i = 0; i < _textChatLines.Length; i++)
+            _textChatLines[i].Text = i < missing ? "" : ToText(lines![i - missing]);
         SetChatIgnore(_isIgnore);
     }
 
@@ -88,6 +96,21 @@ public sealed partial class UiBattleWindow
         if (Display.Stage is not null)
             speaker.Owner.MoveToFront();
         MakeRoomToSpeak(speaker, isBeginning: true);
+    }
+
+    private static string ToText(ChatInfo line) => line.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM
+        ? $"[{BuiltInStringId.NOTICE.ToColor(SpeakerColor)}] {line.ChatText}"
+        : StringId.PAIR(line.NickName.ToLiteral().ToColor(SpeakerColor), line.GetMessage());
+
+    /// <summary>As many as are seen whole.</summary>
+    private void FitChatLines()
+    {
+        var seen = Math.Clamp((int)(_chatLines.Height / _textChatLines[0].Owner.Ui.Height), 0, _textChatLines.Length);
+        if (seen == _seenChatLines)
+            return;
+        _seenChatLines = seen;
+        for (var i = 0; i < _textChatLines.Length; i++)
+            _textChatLines[i].Owner.SetActive(i >= _textChatLines.Length - seen);
     }
 
     private void ObserveChat()
