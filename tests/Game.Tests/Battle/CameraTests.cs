@@ -216,7 +216,7 @@ public sealed class CameraTests : BattleTest
         Tick(2);
         camera.LateExecute();
         var usual = controller.UprightSize.X;
-        camera.ShowWinners(winners);
+        camera.ShowEnd(winners);
         for (var i = 0; i < 40; i++)
         {
             Tick();

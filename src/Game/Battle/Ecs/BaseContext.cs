@@ -3,13 +3,15 @@ namespace Quellmoor.Game;
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
 public abstract partial class BaseContext(EcsContexts contexts)
 {
-    /// <summary>A wide window has room for friends beside the party: there they are less pale.</summary>
-    private const float GhostAlpha = 0.5f, GhostAlphaOnStage = 0.7f;
+    private const float GhostAlpha = 0.5f;
+
+    /// <summary>A wide window has room for friends behind the party: there they are whole, but smaller and in the haze of the distance.</summary>
+    private const float GhostSizeOnStage = 0.74f;
 
     /// <summary>How far behind its place the ghost of another player is drawn, in points.</summary>
     private const int BehindParty = 1500;
 
-    private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f), ghostHazeOnStage = new(0.1f, 0.12f, 0.16f);
+    private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f), ghostHazeOnStage = new(0.2f, 0.25f, 0.36f), ghostToneOnStage = new(0.9f, 0.95f, 1);
 
     protected readonly EcsContexts _contexts = contexts;
 
@@ -60,8 +62,13 @@ public abstract partial class BaseContext(EcsContexts contexts)
         entity.AddSpine().Skeleton = skeleton;
         var (isGhost, isNear) = (entity.GetInfo().IsGhost, entity.GetInfo().IsActor && Display.Stage is not null);
         skeleton.Haze = !isGhost ? Color.Black : isNear ? ghostHazeOnStage : ghostHaze;
+        skeleton.Aside = default;
+        skeleton.IsTurned = false;
+        skeleton.SizeOnStage = isGhost && isNear ? GhostSizeOnStage : 1;
+        if (isGhost && isNear)
+            skeleton.Tone = ghostToneOnStage;
         skeleton.SetBlackTint(Color.Black);
-        skeleton.SetRendererAlpha(!isGhost ? 1 : isNear ? GhostAlphaOnStage : GhostAlpha);
+        skeleton.SetRendererAlpha(isGhost && !isNear ? GhostAlpha : 1);
         if (isGhost)
             entity.GetRender()?.Order = BehindParty;
         return skeleton;

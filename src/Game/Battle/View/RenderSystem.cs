@@ -7,15 +7,27 @@ public sealed class RenderSystem : ReactiveSystem
 {
     private readonly FighterSpread _spread = new();
     private readonly CrowdRows _rows = new();
+    private readonly StagePlaces _places = new();
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Transform, EntityComponentIds.Render];
 
+    /// <summary>Lets a party stand together on a stage when all is over, the first of the list in front.</summary>
+    public void Gather(List<Entity> party)
+    {
+        if (party.Count == 0)
+            return;
+        _places.Gather(party);
+        _contexts.GetSystems().GetSystem<StageCameraSystem>()?.ShowEnd(party, StagePlaces.WidthOf(party.Count));
+    }
+
     public override void ExecuteOnce()
     {
+        _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);
         _spread.Update(_contexts);
         _rows.Update(_contexts);
+        _places.Update(_contexts, _entities);
     }
 
     public override void Execute(List<Entity> entities)

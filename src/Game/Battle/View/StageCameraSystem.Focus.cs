@@ -19,7 +19,7 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
-    private const float SecondsToWinners = 0.7f, ClosestToWinners = 0.62f;
+    private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
 
     /// <summary>In world units.</summary>
     private const float BesideFighters = 1.2f;
@@ -33,11 +33,17 @@ public sealed partial class StageCameraSystem
     /// <summary>How much closer a stage looks at a single hero, and how much of that each further one takes.</summary>
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
 
-    /// <summary>Who fights a boss is seen from farther away, with as much of the road as in an upright window.</summary>
-    private const float NearestToBoss = 1.2f;
+    /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
+    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.8f;
+
+    /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
+    private const float MostDuel = 1.3f;
+
+    /// <summary>Duels and raids have a few fighters on a large field.</summary>
+    private const float NearestToOthers = 1.3f;
 
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
-    private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f;
+    private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f, StepBackOfTick = 0.15f;
 
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
@@ -46,13 +52,19 @@ public sealed partial class StageCameraSystem
     private bool _moveTowardsSoftly;
     private bool _moveTowardsSoftlyAttached;
 
-    private List<Entity> _winners = [];
+    /// <summary>The middle of all with whom the fight has ended, in world units; none before.</summary>
+    private float? _endedAt;
 
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
 
     /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
     private (uint Guid, float Place) _ledBy;
+
+    /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
+    private float UsualWidth => _camera!.ScreenSize.X * _camera.Camera.Nearness;
+
+    private StageBg? Field => _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
 
     /// <summary>Lets it jump to whom it follows, with the next tick.</summary>
     public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
@@ -106,17 +118,19 @@ public sealed partial class StageCameraSystem
         SetMoveTowards(focusDuration, focusEase);
     }
 
-    /// <summary>Comes closer to those who have won, and stays there.</summary>
-    public void ShowWinners(List<Entity> winners)
+    /// <summary>Comes closer to those with whom a fight has ended, and stays there.</summary>
+    /// <param name="width">How wide they stand for that, in world units; 0 where they are.</param>
+    public void ShowEnd(List<Entity> fighters, float width = 0)
     {
-        if (_camera is null)
+        if (_camera is null || fighters.Count == 0)
             return;
-        var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
-        _winners = winners;
-        SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
-        var all = _camera.Camera.Size * (right - left + 2 * BesideFighters) / _camera.UprightSize.X;
+        var left = fighters.Min(static fighter => fighter.GetRender()!.Position.X);
+        var right = fighters.Max(static fighter => fighter.GetRender()!.Position.X);
+        _endedAt = (left + right) / 2;
+        SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
+        var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestToWinners, usual), SecondsToWinners, Ease.OutSine);
+        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestAtEnd, usual), SecondsToEnd, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -145,7 +159,7 @@ public sealed partial class StageCameraSystem
     /// <summary>A stage has no menu below the field: that lies near its lower edge, with room for what happens at the feet of the first row.</summary>
     private float? FindFoot()
     {
-        if (Display.Stage is null || _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is not { IsBeltScroll: true } field)
+        if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
             return null;
         var room = Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
@@ -242,12 +256,15 @@ public sealed partial class StageCameraSystem
         if (_camera is null)
             return;
         var isJump = _firstEntityFocus;
-        _camera.Camera.Nearness += (FindNearness() - _camera.Camera.Nearness) * (isJump ? 1 : NearnessOfTick);
+        var nearer = FindNearness() - _camera.Camera.Nearness;
+        _camera.Camera.Nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
         var (middle, share) = _camera.Party;
-        var isFree = !IsOverrideFocus && !Effects.IsOverrideFocus;
-        if (isFree && !Display.IsMenu && FindMiddleOfFriends() is { } friends)
+        // Who meets a boss is seen with him from the first moment on.
+        var isMeeting = Field?.Giant.Boss?.Guid == _focusTargetGuid && FindDuel() is var (left, right) && IsTogether(left, right);
+        var isFree = (!IsOverrideFocus || isMeeting) && !Effects.IsOverrideFocus;
+        if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
-            GoToParty(middle, _camera.KeepOnLand(friends), isJump);
+            GoToParty(middle, _camera.KeepOnLand(all), isJump);
             return;
         }
         if (!isFree || !Display.IsMenu || FindParty() is not { } party)
@@ -260,8 +277,7 @@ public sealed partial class StageCameraSystem
         if (_ledBy.Guid == leader)
             middle += party.Leader - _ledBy.Place;
         _ledBy = (leader, party.Leader);
-        var apart = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg?.Apart.X ?? 1;
-        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / apart));
+        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1)));
         GoToParty(middle, wanted, isJump);
     }
 
@@ -272,14 +288,14 @@ public sealed partial class StageCameraSystem
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
     }
 
-    /// <summary>Finds the middle between the outermost of all who fight together with friends; nothing where the party fights alone.</summary>
-    private float? FindMiddleOfFriends()
+    /// <summary>Finds the middle between the outermost of all who fight beside or against other players; nothing where the party fights alone.</summary>
+    private float? FindMiddleOfAll()
     {
-        var (left, right, hasFriends) = (float.PositiveInfinity, float.NegativeInfinity, false);
+        var (left, right, hasOthers) = (float.PositiveInfinity, float.NegativeInfinity, _contexts.Player.Players.Count > 1);
         Look(_contexts.Player.Players);
         Look(_contexts.Hero.Heros);
         Look(_contexts.Monster.Monsters);
-        return hasFriends ? (left + right) / 2 : null;
+        return hasOthers ? (left + right) / 2 : null;
 
         void Look(List<Entity> fighters)
         {
@@ -287,7 +303,7 @@ public sealed partial class StageCameraSystem
             {
                 if (!fighter.GetInfo().IsAlive || fighter.GetRender() is not { } render)
                     continue;
-                hasFriends |= fighter.GetInfo().IsGhost;
+                hasOthers |= fighter.GetInfo().IsGhost;
                 (left, right) = (Math.Min(left, render.PivotPosition.X), Math.Max(right, render.PivotPosition.X));
             }
         }
@@ -296,38 +312,56 @@ public sealed partial class StageCameraSystem
     /// <summary>A party and its boss stand around the middle of a stage, if it is wide enough for both.</summary>
     private float FindMiddle((float Leader, float Left, float Right) party, float half)
     {
-        if (FindBoss()?.GetRender()?.PivotPosition.X is { } boss)
-        {
-            var (left, right) = (Math.Min(party.Left, boss), Math.Max(party.Right, boss));
-            if (right - left + 2 * BesideFighters <= half * 2)
-                return (left + right) / 2;
-        }
-        return party.Leader + FindLean(party, half, 1);
+        return FindDuel() is var (left, right) && IsTogether(left, right)
+            ? (left + right) / 2
+            : party.Leader + FindLean(party, half, 1);
     }
 
-    private Entity? FindBoss() =>
-        _contexts.Monster.Monsters.Find(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+    private bool IsTogether(float left, float right) => right - left <= UsualWidth * MostDuel / Field!.Apart.X;
+
+    /// <summary>Finds what a party and its boss take of the field as they are seen; nothing without a boss.</summary>
+    private (float Left, float Right)? FindDuel()
+    {
+        if (Field is not { Giant: { Boss: { } boss } giant } field || boss.GetRender() is not { } body
+            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+            return null;
+        var apart = field.Apart.X;
+        var half = giant.HalfWidth / apart;
+        var (left, right) = (body.Position.X - half, body.Position.X + half);
+        Add(leader);
+        foreach (var member in party.Members)
+        {
+            if (member?.GetInfo().IsAlive == true)
+                Add(member.GetRender()!);
+        }
+        return (left - BesideFighters / apart, right + BesideFighters / apart);
+
+        void Add(RenderComponent fighter)
+        {
+            var place = fighter.Position.X + giant.FindShift(fighter.Position.X, 0, isFighter: true).X / apart;
+            (left, right) = (Math.Min(left, place), Math.Max(right, place));
+        }
+    }
 
     private float FindNearness()
     {
-        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
+        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return 1;
+            return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
-        var nearest = FindBoss() is not null
-            ? Math.Clamp(_camera.ScreenSize.X * _camera.Camera.Nearness / _camera.UprightSize.X, 1, NearestToBoss)
-            : NearestToOne;
-        return Math.Clamp(NearestToOne - others * FartherForEach, 1, nearest);
+        if (FindDuel() is var (left, right))
+            return Math.Clamp(UsualWidth / (Field!.Apart.X * (right - left)), FarthestFromBoss, NearestToBoss);
+        return Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
     private float FindWayToParty()
     {
-        // Winners stand in the middle, also where their land begins.
-        if (_winners.Count > 0)
-            return _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0) - _camera!.UprightPlace.X;
+        // Whoever is there at the end stands in the middle, also where the land begins.
+        if (_endedAt is { } middle)
+            return middle - _camera!.UprightPlace.X;
         if (!(Display.IsMenu || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
             || FindParty() is not var (_, left, _))
             return 0;

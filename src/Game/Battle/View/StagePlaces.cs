@@ -1,0 +1,267 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Gives parties who fight beside or against each other places of their own on a stage, which has room for them: friends stand round the
+/// boss, behind the player's party, and two teams on their sides of a front. On the field everybody stays where he is: rules never see it.
+/// </summary>
+internal sealed class StagePlaces
+{
+    /// <summary>
+    /// Where the parties of friends stand, if the own one comes from the left: as a share of the way from the boss to the edge of the
+    /// picture, and of the way from the far edge of the ground to the near one.
+    /// </summary>
+    private static readonly Vector2[] seats = [new(0.48f, 0.6f), new(0.4f, 0.06f), new(0.78f, 0.06f), new(-0.8f, 0.06f), new(0.86f, 0.6f)];
+
+    private const int RowsOfFriends = 2;
+
+    /// <summary>In points: the own party stands before its friends, wherever that is.</summary>
+    private const int BehindParty = 1500;
+
+    /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
+    private static readonly Vector2 room = new(1.55f, 0.8f);
+
+    /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
+    private const float FromFront = 0.9f, FromEdge = 0.9f;
+
+    /// <summary>How much of its side a team takes, and how much farther apart than on the field it is seen at most.</summary>
+    private const float UsedWidth = 0.66f, MostStretch = 1.8f;
+
+    /// <summary>The middle rows of a team stand before the others, whom they would cover otherwise.</summary>
+    private const float Wedge = 0.45f;
+
+    /// <summary>The share of the way that it goes in each tick: from each other, to the own place, and along with the front.</summary>
+    private const float ApartOfTick = 0.12f, PlaceOfTick = 0.06f, FrontOfTick = 0.05f;
+
+    /// <summary>How far apart a party stands that has gathered, in world units; a large one closer, up to this width.</summary>
+    private const float Beside = 3, Behind = 1.3f, WidestRow = 10.5f;
+
+    /// <summary>Where its middle row stands, as a share of the way from the far edge of the ground to the near one.</summary>
+    private const float LowerHalf = 0.6f;
+
+    private readonly List<Entity> _fighters = [];
+    private List<Entity> _party = [];
+    private float _middle;
+    private float _front;
+    private bool _isApart;
+
+    /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
+    public void Gather(List<Entity> party)
+    {
+        _party = party;
+        _middle = (party.Min(static fighter => fighter.GetRender()!.Position.X) + party.Max(static fighter => fighter.GetRender()!.Position.X)) / 2;
+    }
+
+    /// <summary>How wide so many stand then, in world units.</summary>
+    public static float WidthOf(int party) => Math.Min((SizeOfRow(party, RowsOf(party) - 1) - 1) * Beside, WidestRow);
+
+    /// <summary>Looks in each tick who stands where.</summary>
+    /// <param name="drawn">All that is drawn, also what fighters throw.</param>
+    public void Update(EcsContexts contexts, List<Entity> drawn)
+    {
+        if (Display.Stage is null)
+        {
+            if (_isApart)
+                drawn.ForEach(GoBack);
+            _isApart = false;
+            return;
+        }
+        if (contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
+            || GameUtil.GetCamera()?.Owner.Get<CameraController>() is not { } camera)
+            return;
+        if (_party.Count > 0)
+        {
+            ShowParty(field);
+            return;
+        }
+        _fighters.Clear();
+        Add(contexts.Player.Players);
+        Add(contexts.Hero.Heros);
+        _isApart |= SeatFriends(contexts, field, camera) || PartTeams(field, camera);
+        if (!_isApart)
+            return;
+        foreach (var entity in drawn)
+            Follow(entity, contexts);
+    }
+
+    private static int RowsOf(int party) => party < 3 ? 1 : party < 6 ? 2 : 3;
+
+    /// <summary>Each row has one more than the one before it, so that everybody looks out between two others.</summary>
+    private static int SizeOfRow(int party, int row)
+    {
+        var rows = RowsOf(party);
+        var (first, left) = Math.DivRem(party - rows * (rows - 1) / 2, rows);
+        return first + row + (row >= rows - left ? 1 : 0);
+    }
+
+    private void ShowParty(StageBg field)
+    {
+        var middle = new Vector2(_middle, (field.StageBound.Y + field.StageBound.Height * (1 - field.Apart.Y * LowerHalf)) * GameUtil.PixelToUnit);
+        var (rows, next) = (RowsOf(_party.Count), 0);
+        var apart = new Vector2(WidthOf(_party.Count) / Math.Max(SizeOfRow(_party.Count, rows - 1) - 1, 1), Behind);
+        for (var row = 0; row < rows; row++)
+        {
+            var size = SizeOfRow(_party.Count, row);
+            for (var i = 0; i < size; i++)
+            {
+                var fighter = _party[next++];
+                if (fighter.GetSpine()?.Skeleton is not { Field: not null } skeleton)
+                    continue;
+                var seat = middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart;
+                ShowAt(fighter, skeleton, skeleton.Aside + (seat - SeenAt(fighter)) * ApartOfTick, 0);
+            }
+        }
+    }
+
+    private static void GoBack(Entity entity)
+    {
+        if (entity.GetSpine()?.Skeleton is { } skeleton)
+            (skeleton.Aside, skeleton.SizeOnStage, skeleton.IsTurned) = (Vector2.Zero, 1, false);
+    }
+
+    private void Add(List<Entity> fighters)
+    {
+        foreach (var fighter in fighters)
+        {
+            if (fighter.GetInfo().IsAlive && fighter.GetSpine()?.Skeleton is { Field: not null })
+                _fighters.Add(fighter);
+        }
+    }
+
+    private static bool SeatFriends(EcsContexts contexts, StageBg field, CameraController camera)
+    {
+        var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
+        var boss = new Vector2(field.BossSpawnPoint?.Position.X ?? 0, far);
+        var way = new Vector2(camera.ScreenSize.X / 2, -field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit);
+        var party = 0;
+        foreach (var leader in contexts.Player.Players)
+        {
+            if (!leader.GetInfo().IsGhost)
+            {
+                way.X = leader.GetTransform().Position.X * GameUtil.PixelToUnit > boss.X ? -Math.Abs(way.X) : Math.Abs(way.X);
+                continue;
+            }
+            if (leader.GetFormationMove() is not { } formation)
+                continue;
+            var seat = boss + field.FindShift(boss) + seats[party++ % seats.Length] * way;
+            var back = MathF.Sign(seat.X - boss.X);
+            var place = 0;
+            Seat(leader, seat, back, place++);
+            foreach (var member in formation.Members)
+            {
+                if (member is not null)
+                    Seat(member, seat, back, place++);
+            }
+        }
+        return party > 0;
+    }
+
+    /// <param name="back">To which side the rows behind the first one stand.</param>
+    private static void Seat(Entity fighter, Vector2 party, int back, int place)
+    {
+        if (fighter.GetSpine()?.Skeleton is not { Field: not null } skeleton)
+            return;
+        var (column, row) = (place / RowsOfFriends, place % RowsOfFriends);
+        var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * skeleton.SizeOnStage;
+        ShowAt(fighter, skeleton, skeleton.Aside + seat - SeenAt(fighter), BehindParty);
+    }
+
+    /// <summary>Lets two teams meet at a front, each spread over its side.</summary>
+    private bool PartTeams(StageBg field, CameraController camera)
+    {
+        if (FindMiddle(0) is not { } left || FindMiddle(1) is not { } right)
+            return false;
+        _front += ((left.X + right.X) / 2 - _front) * FrontOfTick;
+        var (middle, half, farthest) = (camera.Owner.Transform.Position.X, camera.ScreenSize.X / 2 - FromEdge, 1f);
+        for (var i = 0; i < _fighters.Count; i++)
+        {
+            farthest = Math.Max(farthest, Math.Abs(PlaceOf(_fighters[i]).X - _front));
+            for (var j = i + 1; j < _fighters.Count; j++)
+                Part(_fighters[i], _fighters[j], room * field.FigureSize);
+        }
+        var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
+        foreach (var fighter in _fighters)
+        {
+            var skeleton = fighter.GetSpine()!.Skeleton!;
+            var isLeft = GameUtil.GetTeamIndex(fighter) == 0;
+            var (side, place) = (isLeft ? -1 : 1, PlaceOf(fighter));
+            var wing = Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge;
+            var behind = Math.Max((place.X - _front) * side * stretch, 0) + (FromFront + wing) * field.FigureSize;
+            var wanted = Math.Clamp(_front + side * behind, middle - half, middle + half);
+            ShowAt(fighter, skeleton, skeleton.Aside + new Vector2(wanted - SeenAt(fighter).X, -skeleton.Aside.Y) * PlaceOfTick, 0);
+            // Who has run past an enemy on the field still looks at him.
+            skeleton.IsTurned = fighter.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
+        }
+        return true;
+    }
+
+    /// <summary>Finds where the middle of a team would be seen; none when nobody of it is left.</summary>
+    private Vector2? FindMiddle(int team)
+    {
+        var (sum, count) = (Vector2.Zero, 0);
+        foreach (var fighter in _fighters)
+        {
+            if (GameUtil.GetTeamIndex(fighter) != team)
+                continue;
+            sum += PlaceOf(fighter);
+            count++;
+        }
+        return count > 0 ? sum / count : null;
+    }
+
+    private static void Part(Entity one, Entity other, Vector2 room)
+    {
+        var way = (SeenAt(other) - SeenAt(one)) / room;
+        var distance = way.Length();
+        if (distance is >= 1 or 0)
+            return;
+        var push = way / distance * (1 - distance) * room * ApartOfTick;
+        one.GetSpine()!.Skeleton!.Aside -= push;
+        other.GetSpine()!.Skeleton!.Aside += push;
+    }
+
+    /// <param name="order">How far behind his place he stands in front of others, in points.</param>
+    private static void ShowAt(Entity fighter, SkeletonController skeleton, Vector2 aside, int order)
+    {
+        skeleton.Aside = aside;
+        fighter.GetRender()!.Order = order + (int)(aside.Y / GameUtil.PixelToUnit);
+        fighter.GetTransform().IsTranslate = true;
+    }
+
+    /// <summary>Where he would be seen in a party that fights alone, in world units.</summary>
+    private static Vector2 PlaceOf(Entity fighter)
+    {
+        var transform = fighter.GetTransform();
+        var place = transform.Position.ToUnit() + transform.ViewOffset * GameUtil.PixelToUnit;
+        return place + fighter.GetSpine()!.Skeleton!.Field!.FindShift(place);
+    }
+
+    private static Vector2 SeenAt(Entity fighter) => PlaceOf(fighter) + fighter.GetSpine()!.Skeleton!.Aside;
+
+    /// <summary>Lets what a fighter throws fly from where one sees him to where one sees whom it strikes.</summary>
+    private void Follow(Entity thing, EcsContexts contexts)
+    {
+        var info = thing.GetInfo();
+        if (info.IsActor || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
+            return;
+        var (place, team) = (thing.GetTransform().Position.ToVector2(), parent.GetTeam()?.Team);
+        var nearest = (Aside: Vector2.Zero, Distance: float.PositiveInfinity);
+        FindNearest(_fighters, place, team, ref nearest);
+        FindNearest(contexts.Monster.Monsters, place, team, ref nearest);
+        var passed = Vector2.Distance(place, parent.GetTransform().Position.ToVector2());
+        skeleton.Aside = Vector2.Lerp(parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero, nearest.Aside, passed / Math.Max(passed + nearest.Distance, 1));
+    }
+
+    private static void FindNearest(List<Entity> fighters, Vector2 place, TEAM_TYPE? friends, ref (Vector2 Aside, float Distance) nearest)
+    {
+        foreach (var fighter in fighters)
+        {
+            if (fighter.GetTeam()?.Team == friends || fighter.GetSpine()?.Skeleton is not { } skeleton)
+                continue;
+            var distance = Vector2.Distance(place, fighter.GetTransform().Position.ToVector2());
+            if (distance < nearest.Distance)
+                nearest = (skeleton.Aside, distance);
+        }
+    }
+}
