@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Something high that turns pale as long as the own player walks behind it.</summary>
 public sealed class PalingSprite : SpriteRenderer
 {
-    private const float Pale = 0.4f, PerSecond = 2.5f;
+    private const float Pale = 0.5f, PerSecond = 2.5f;
 
     /// <summary>How much of the picture's width hides somebody, to each side of its middle: the rest is shadow.</summary>
     private const float Solid = 0.26f;
