@@ -19,7 +19,13 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
+    /// <summary>In points: so high reach the words of a story.</summary>
+    private const int RoomForWords = 560;
+
     private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
+
+    /// <summary>More than so many would not be seen whole from there.</summary>
+    private const float AllInFocus = 6;
 
     /// <summary>In world units.</summary>
     private const float BesideFighters = 1.2f;
@@ -122,7 +128,7 @@ public sealed partial class StageCameraSystem
         SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
         var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestAtEnd, usual), SecondsToEnd, Ease.OutSine);
+        _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -153,7 +159,7 @@ public sealed partial class StageCameraSystem
     {
         if (Display.Stage is null || _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is not { IsBeltScroll: true } field)
             return null;
-        var room = Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
+        var room = StoryManager.IsOnStory ? RoomForWords : Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
     }
 

@@ -22,6 +22,7 @@ public class UiBattleHud : Component
     private SceneObject? _emoticonSpot;
     private RenderComponent? _followRender;
     private bool _isEnableHpBar;
+    private bool _isPeaceful;
     private Routine? _chatCoroutine;
     private Vector2 _bubblePlace;
     private Vector2 _namePlace;
@@ -103,7 +104,7 @@ public class UiBattleHud : Component
     }
 
     /// <summary>Where nobody can be hurt the bar would only lie on the faces of the crowd behind.</summary>
-    public void SetPeaceful(bool isPeaceful) => _canvasBars.Alpha = isPeaceful ? 0 : 1;
+    public void SetPeaceful(bool isPeaceful) => _isPeaceful = isPeaceful;
 
     public void SetEnable(bool isEnabled)
     {
@@ -182,6 +183,7 @@ public class UiBattleHud : Component
     /// <summary>Each frame: to where the fighter is drawn.</summary>
     public void UpdatePosition()
     {
+        _canvasBars.Alpha = _isPeaceful || StoryManager.IsPeaceMode ? 0 : 1;
         if (_followRender is { ThisTransform: not null } followed)
             Owner.Transform.Position = followed.ShownPosition;
     }
