@@ -47,17 +47,29 @@ public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, in
     public void Stamp(float x, float reach, Action draw)
     {
         if (stamping || !repeats) { draw(); return; }
-        var layer = Canvas;
-        using var recorder = new SKPictureRecorder();
-        Canvas = recorder.BeginRecording(SKRect.Create(-9999, -9999, 19999, 19999));
         stamping = true;
-        draw();
+        using var picture = Record(draw);
         stamping = false;
-        using var picture = recorder.EndRecording();
-        Canvas = layer;
         foreach (int shift in new[] { -width, 0, width })
             if (x + shift + reach > 0 && x + shift - reach < width)
                 Canvas.DrawPicture(picture, shift, 0);
+    }
+
+    /// <summary>Draws what stands there, after the long shadow that it throws to the right and away from the viewer.</summary>
+    public void Stand(float foot, Action draw, string shade = "4c2c5c", float strength = .34f)
+    {
+        const float Long = .5f, Flat = .3f;
+        using var picture = Record(draw);
+        using var shadow = new SKPaint
+        {
+            ColorFilter = SKColorFilter.CreateBlendMode(Hex(shade).A(strength), SKBlendMode.SrcIn),
+            ImageFilter = SKImageFilter.CreateBlur(3, 3),
+        };
+        Canvas.SaveLayer(shadow);
+        Canvas.Concat(new SKMatrix(1, -Long, Long * foot, 0, Flat, (1 - Flat) * foot, 0, 0, 1));
+        Canvas.DrawPicture(picture);
+        Canvas.Restore();
+        Canvas.DrawPicture(picture);
     }
 
     /// <summary>A stamp that is drawn round 0,0.</summary>
@@ -130,6 +142,16 @@ public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, in
         Canvas.Scale(1, flat);
         Canvas.DrawCircle(0, 0, radius, paint);
         Canvas.Restore();
+    }
+
+    private SKPicture Record(Action draw)
+    {
+        var layer = Canvas;
+        using var recorder = new SKPictureRecorder();
+        Canvas = recorder.BeginRecording(SKRect.Create(-9999, -9999, 19999, 19999));
+        draw();
+        Canvas = layer;
+        return recorder.EndRecording();
     }
 
     private static SKPaint Paint(Ink ink, float blur) => new()

@@ -56,38 +56,49 @@ public sealed class BattleHudTests : GameTest
         Assert.Equal(["120", "120", "120", "7"], Numbers);
     }
 
-    [Theory]
-    [InlineData(540, 960, 3, false)]
-    [InlineData(1600, 900, 1, true)]     // all heroes are seen close together
-    public void On_a_stage_numbers_leave_faces_and_the_bar_of_a_boss_free(int width, int height, int healings, bool areAboveBar)
+    [Fact]
+    public void On_a_stage_blows_of_a_moment_are_one_number_and_none_lies_on_another()
     {
-        Display.HasWorld = true;
-        Display.Fit(width, height);
-        try
+        OnStage(() =>
         {
-            for (var i = 0; i < 3; i++)
-                Hit(entity: 3, "7", DAMAGE_TYPE.HP_RECOVERY);
-            Assert.Equal(healings, Numbers.Count());
-            Frames(70);
-            Hit(entity: 3, "7", DAMAGE_TYPE.HP_RECOVERY);
-            Assert.Single(Numbers);
-            Frames(70);
-
             Add(ACTOR_TYPE.BOSS);
             window.TryGetBattleHud(5, out var boss);
-            boss!.SetHeight(300);
-            Hit(entity: 5, "120", DAMAGE_TYPE.CRITICAL);
-            Hit(entity: 5, "120", DAMAGE_TYPE.CRITICAL);
-            Frames(20);
-            var bar = boss.Owner.GetBelow<Slider>()!.Owner.Ui.WorldBounds;
-            var numbers = Stacks.SelectMany(static stack => stack.Owner.GetAllBelow<RichText>());
-            Assert.Equal([areAboveBar, areAboveBar], numbers.Select(text => text.Owner.Ui.WorldBounds.Min.Y > bar.Max.Y));
-        }
-        finally
+            for (var i = 0; i < 12; i++)
+            {
+                for (var hit = 0; hit < 5; hit++)
+                    Hit(entity: 5, "120", hit == 3 ? DAMAGE_TYPE.CRITICAL : DAMAGE_TYPE.NORMAL);
+                Hit(entity: 7, "40", DAMAGE_TYPE.NORMAL);
+                Hit(entity: 8, "40", DAMAGE_TYPE.NORMAL);
+                Frames(10);
+                var sums = UiUtil.GroupDamage.GetAllBelow<UiDamageSum>().ToList();
+                if (i == 0)
+                    Assert.Equal(["600", "80"], sums.Select(sum => Regex.Replace(sum.Owner.GetBelow<RichText>()!.Text, "<.*?>", "")));
+                Assert.InRange(sums.Count, 2, 6);
+                Assert.All(sums.Where(static sum => sum.Guid == 5), sum => Assert.True(Words(sum).Min.Y > boss!.Head.Y * GameUtil.PixelToUnit));
+                Assert.All(sums, sum => Assert.DoesNotContain(sums, other => other != sum && Words(other).Overlaps(Words(sum))));
+            }
+            Frames(70);
+            Assert.Empty(UiUtil.GroupDamage.GetAllBelow<UiDamageSum>());
+        });
+        static Rect Words(UiDamageSum sum) => sum.Owner.GetBelow<RichText>()!.Owner.Ui.WorldBounds;
+    }
+
+    [Fact]
+    public void On_a_stage_only_who_is_hurt_has_a_bar()
+    {
+        OnStage(() =>
         {
-            Display.HasWorld = false;
-            Display.Fake(new Vector2(1080, 1920));
-        }
+            Add(ACTOR_TYPE.HERO);
+            window.TryGetBattleHud(5, out var hud);
+            var bar = hud!.Owner.GetBelow<CanvasGroup>()!;
+            Assert.Equal(0, bar.Alpha);
+            foreach (var (hp, alpha) in new[] { (40, 1), (100, 0) })
+            {
+                window.OnUpdateBattleHud(new UiUpdateBattleHudEvent().SetEntityGuid(5).SetHp(hp).SetMaxHp(100));
+                Frames(150);
+                Assert.Equal(alpha, bar.Alpha);
+            }
+        });
     }
 
     [Fact]
@@ -199,7 +210,22 @@ public sealed class BattleHudTests : GameTest
     }
 
     private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
-        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
+        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetAmount(value.ToBigInteger()).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
+
+    private static void OnStage(Action happening)
+    {
+        Display.HasWorld = true;
+        Display.Fit(1600, 900);
+        try
+        {
+            happening();
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Fake(new Vector2(1080, 1920));
+        }
+    }
 
     private void Add(ACTOR_TYPE type, uint guid = 5) => window.OnAddHud(new UiAddHudEvent().SetGuid(guid).SetActorType(type).SetName(""));
 

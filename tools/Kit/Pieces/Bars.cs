@@ -28,6 +28,12 @@ public static partial class Pieces
             c.Frame(r, 22, Palette.Gold, 5, Palette.Of("14163A 2A2F66"), 4);
             c.Stud(r.Right + 1, r.MidY, 13, Hex("FFB8A0"), Hex("C02048"));
         });
+        // above a fight on a stage: where it is, and how far
+        Add("stage_plate", 160, 110, 14, 44, 0, (c, r) =>
+        {
+            c.Shadow(r, 26, 4, 5, .5f);
+            c.Frame(r, 26, Palette.Gold, 5, Palette.Of("3A438E 22285E 171A44"), 4);
+        });
         foreach (var (i, tones) in new[] { "FFB09A F0465A A81E52", "FFE08A F79A34 B8541E", "D8B0FF 9A5AEE 5A2CB4",
             "9CE8FF 3A9CF0 2258BC" }.Index())
             Add($"boss_life_{i + 1}", 60, 38, 0, (12, 18), 0, (c, r) => Liquid(c, r, Palette.Of(tones), 10));

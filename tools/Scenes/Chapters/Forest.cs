@@ -48,7 +48,6 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
             b.Tree(x, 780, 760 * size, 235 * size, Leaves, bark, 12.5f, 17);
         b.Hedge(778, 120, 50, Leaves, 10);
         Signpost(b, 560, 790);
-        Signpost(b, 1610, 790);
         b.Aside(() => Canopy(b));
     }
 

@@ -17,11 +17,9 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         b.Aside(() =>
         {
             var bow = new[] { "ff8c9c", "ffc07c", "fff09c", "a4f0a8", "8cd0ff", "b8a4ff" };
-            b.Stamp(1500, 900, () =>
-            {
-                for (int i = 0; i < bow.Length; i++)
-                    b.Line(Shapes.Ell(1500, 420, 760 - i * 17), Hex(bow[i]).A(.3f), 18, 5);
-            });
+            // its whole arch is seen, so there is one
+            for (int i = 0; i < bow.Length; i++)
+                b.Line(Shapes.Ell(620, 720, 600 - i * 17), Hex(bow[i]).A(.3f), 18, 5);
         });
     }
 
@@ -47,11 +45,10 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         }
         b.Aside(() =>
         {
-            foreach (var (x, y, w) in new[] { (640f, -140f, 170f), (1240, -190, 230), (2070, -60, 190), (180, -250, 150) })
+            foreach (var (x, y, w) in new[] { (640f, -318f, 170f), (1240, -330, 180), (2070, -310, 160), (180, -342, 150) })
             {
                 b.Island(x, y, w, w * .62f, stone.Through("c4d4ff", .55f), turf.Through("d0ecf4", .45f));
                 b.Tree(x + w * .14f, y - 2, w * .5f, w * .2f, leaves.Through("e8e4ff", .45f), bark.Through("d8dcff", .5f), 5, 8);
-                b.Fall(x - w * .3f, y + 2, y + w * .9f, w * .05f, water, spray: false);
             }
         });
     }

@@ -19,8 +19,8 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
             b.Cloud(x, y, w, "ffffff e2f2ff 9cc8f2", h);
         foreach (var (x, y, w) in new[] { (760f, -130f, 520f), (1720, -210, 640) })
             b.Cloud(x, y, w, "ffffff e2f2ff 9cc8f2", .32f);
-        b.Balloon(330, -150, 120, "ff9a8c e8506c 8c2c64");
-        b.Balloon(1270, -10, 62, "ffe48c f0a83c b0603c");
+        b.Balloon(330, 90, 100, "ff9a8c e8506c 8c2c64");
+        b.Balloon(1240, 60, 62, "ffe48c f0a83c b0603c");
         b.Birds(980, 60, 6, 22, "4c84bc");
     }
 

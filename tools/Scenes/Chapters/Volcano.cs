@@ -21,8 +21,8 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
             b.Cloud(x, y, w, "4c2844 5c2840 f0683c", .26f);
         b.Aside(() =>
         {
-            Flash(b, 420, -180);
-            Flash(b, 1700, -160);
+            Flash(b, 420, -300);
+            Flash(b, 1700, -290);
         });
     }
 
@@ -30,8 +30,8 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
     {
         b.Plume(640, 320, 330, 74, smoke, .5f);
         Cone(b, 640, 730, 940, 440);
-        b.Plume(1760, 420, 300, 50, smoke, .5f);
-        Cone(b, 1760, 730, 700, 330);
+        foreach (var (x, w, h) in new[] { (1500f, 460f, 150f), (1960, 520, 190), (1720, 420, 230) })
+            b.Peak(x, 736, w, h, "b04c54 6c2c48 34183c");
         b.Hills(690, 30, 8, .3f, Ink.Down(650, 770, "6c243c 3c1834"));
         b.Mist(700, 70, "ff7c3c", .5f);
     }

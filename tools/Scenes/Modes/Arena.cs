@@ -45,18 +45,20 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         for (int i = 0; i < 8; i++)
         {
             float x = i * 270 + 60;
-            if (i % 4 == 2)
+            if (i % 4 == 0)
                 Gate(b, x, 764);
-            else
+            else if (i != 2)   // the prize stands before it
                 b.Banner(x, 612, 84, 130, i % 2 == 0 ? red : blue);
         }
     }
 
     protected override void PaintNear(Brush b)
     {
-        for (int i = 0; i < 3; i++)
-            Cup(b, i * 720 + 60, 788);
-        foreach (float x in new[] { 300f, 540, 1020, 1260, 1740, 1980 })
+        // there is one prize; the widest window shows no more than one copy of what stands there
+        Cup(b, 540, 788);
+        foreach (var (x, cloth) in new[] { (200f, red), (880, blue), (1480, red), (1900, blue) })
+            Flag(b, x, 790, 330, cloth);
+        foreach (float x in new[] { 300f, 780, 1240, 1680, 2060 })
             b.Brazier(x, 790, 34, "e8b080 845468 3c2448");
     }
 
@@ -65,12 +67,8 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         b.Floor("ffe4ac f4c484@.3 d89c64@.7 9c6454", 3);
         b.Streaks(170, 790, 1060, "fff0c8 e4ac74 b07850", .34f);
         // the ring of the fight, drawn in lime
-        foreach (float x in new[] { 540f, 1620 })
-            b.Stamp(x, 560, () =>
-            {
-                b.Line(Shapes.Ell(x, 912, 500, 104), Hex("fffae8").A(.6f), 9);
-                b.Line(Shapes.Ell(x, 912, 120, 24), Hex("fffae8").A(.4f), 6);
-            });
+        b.Line(Shapes.Ell(540, 912, 500, 104), Hex("fffae8").A(.6f), 9);
+        b.Line(Shapes.Ell(540, 912, 120, 24), Hex("fffae8").A(.4f), 6);
         b.Rocks(26, 790, 1060, 3, 9, "fff0d0 d8ac80 94684c");
         b.Box(0, Floor - 4, Width, Floor + 12, Ink.Down(Floor - 4, Floor + 12, Stone.Colours));
         b.Aside(() =>
@@ -206,5 +204,5 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         b.Drop(0, -316, 17);
         b.Shape(Shapes.Lens(-44, -364, -40, -310, -20, -274, 7), SKColors.White.A(.75f));
         b.Sparkle(38, -372, 16, SKColors.White);
-    });
+    }, 1.15f);
 }

@@ -10,7 +10,7 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
     {
         b.Backdrop("140c28 242444@.35 2c5c58@.75 7cc87c");
         b.Stamp(640, 800, () => b.Glow(640, 620, 620, Hex("a8f07c").A(.6f)));
-        b.Stamp(1720, 800, () => b.Glow(1720, 620, 520, Hex("a8f07c").A(.5f)));
+        b.Stamp(1720, 800, () => b.Glow(1720, 660, 420, Hex("a8f07c").A(.3f)));
         b.Mist(640, 120, "b4f08c", .35f);
     }
 
@@ -19,16 +19,18 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
         b.CaveRoof(220, 120, 4, .3f, 12, 60, 240, "4c7068 2c4850 182438", "8cd08c");
         b.Hills(650, 60, 5, .4f, Ink.Down(590, 780, "3c7060 243c4c"));
         Skull(b, 640, 690, 1.5f);
-        Skull(b, 1760, 690, 1.1f);
+        foreach (var (x, h) in new[] { (1180f, 170f), (1420, 250), (1500, 150), (1760, 210), (1990, 290), (2070, 160) })
+            Stalagmite(b, x, 716, h, "5c8c7c 3c6460 24404c");
         b.Mist(690, 60, "a8e88c", .4f);
     }
 
     protected override void PaintMiddle(Brush b)
     {
         b.CaveRoof(110, 90, 5, .7f, 9, 50, 260, "3c5458 20303c 0c1024", "6cb08c");
-        foreach (float x in new[] { 350f, 1420 })
-            Ribs(b, x, 766);
-        foreach (var (x, w, h) in new[] { (150f, 420f, 110f), (980, 560, 170), (1900, 480, 130) })
+        Ribs(b, 190, 766);
+        foreach (var (x, h) in new[] { (1260f, 250f), (1330, 150), (1640, 330), (1710, 190) })
+            Stalagmite(b, x, 770, h, rock);
+        foreach (var (x, w, h) in new[] { (150f, 420f, 110f), (980, 560, 170), (1480, 380, 120), (1900, 480, 130) })
             Hoard(b, x, 768, w, h);
         b.Aside(() =>
         {
@@ -42,7 +44,7 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
         b.CaveRoof(24, 40, 5, .5f, 7, 60, 320, "2c3c48 141c30 06081a", "4c8c78");
         foreach (var (x, h) in new[] { (60f, 250f), (1180, 280), (1640, 210) })
             foreach (var (dx, size) in new[] { (-46f, .5f), (40, .68f), (0, 1) })
-                Stalagmite(b, x + dx, 792, h * size);
+                Stalagmite(b, x + dx, 792, h * size, rock);
         b.Rocks(26, 778, 796, 18, 56, rock);
         foreach (var (x, s) in new[] { (560f, 90f), (860, 62), (2010, 96) })
             b.Mushroom(x, 792, s, "d0ffe0 4cc8a0 1c6c74", Hex("8cffc0"));
@@ -223,7 +225,7 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
             b.Oval(dx, dy, 6.5f, 5.5f, Bone.Light);
     }, b.Between(.6f, 1), b.Between(-30, 30));
 
-    private static void Stalagmite(Brush b, float x, float y, float height) => b.Stamp(x, 120, () =>
+    private static void Stalagmite(Brush b, float x, float y, float height, Tones rock) => b.Stamp(x, 120, () =>
     {
         float w = height * .2f;
         b.Facet(Ink.Down(y - height, y, rock.Light, rock.Middle), new(x - w, y), new(x - w * .4f, y - height * .5f), new(x, y - height),

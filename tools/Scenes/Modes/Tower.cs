@@ -86,8 +86,7 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
     protected override void PaintGround(Brush b)
     {
         b.Flagstones("b8b0f0 847cc8 504898 201c54", .1f, 22);
-        foreach (float x in new[] { 540f, 1620 })
-            b.Stamp(x, 560, () => Circle(b, x, 908));
+        Circle(b, 540, 908);
         for (int i = 0; i < 3; i++)
         {   // the windows lie on the floor as light
             float x = 360 + i * 720;
@@ -97,8 +96,7 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
         b.Aside(() =>
         {
             b.Patches(26, "8c84d8 4c4498 18143c", .25f);
-            foreach (float x in new[] { 540f, 1620 })
-                b.Stamp(x, 700, () => Circle(b, x, 1290));
+            Circle(b, 540, 1290);
             foreach (var (x, y) in new[] { (180f, 1230f), (980, 1210), (1240, 1300), (2060, 1250) })
                 Books(b, x, y);
             foreach (var (x, y) in new[] { (420f, 1380f), (820, 1330), (1500, 1400), (1850, 1340) })

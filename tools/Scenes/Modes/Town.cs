@@ -25,8 +25,8 @@ public sealed class Town() : Scene("town", "#fff8ec")
         b.Cloud(1330, 210, 680, "ffffff fff4ec c0d0f0", .28f);
         b.Cloud(820, -110, 480, "ffffff fff4ec c0d0f0", .28f);
         b.Cloud(1780, -200, 620, "ffffff fff4ec c0d0f0", .28f);
-        b.Balloon(340, -150, 125, "ffe48c f0a83c b0603c", "ff7a6c");
-        b.Balloon(1400, 0, 66, "74c8ff 3878d8 24387c");
+        b.Balloon(600, 70, 105, "ffe48c f0a83c b0603c", "ff7a6c");
+        b.Balloon(1560, 80, 66, "74c8ff 3878d8 24387c");
         b.Birds(880, 60, 8, 24, "5c7cb0");
         b.Birds(1960, 20, 6, 22, "5c7cb0");
     }

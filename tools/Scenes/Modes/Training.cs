@@ -20,8 +20,8 @@ public sealed class Training() : Scene("training", "#fff6e0")
         b.Cloud(1500, 240, 640, "fffcf4 ffecd4 c8c8e4", .26f);
         b.Cloud(880, -150, 500, "fffcf4 ffecd4 c8c8e4", .26f);
         b.Cloud(1940, -60, 460, "fffcf4 ffecd4 c8c8e4", .26f);
-        b.Kite(330, -120, 74, red);
-        b.Kite(1440, -60, 56, blue);
+        b.Kite(1040, 262, 62, red);
+        b.Kite(1690, 280, 50, blue);
         b.Birds(700, 90, 6, 22, "5c7ca8");
     }
 
@@ -66,8 +66,7 @@ public sealed class Training() : Scene("training", "#fff6e0")
         b.Floor("d4cc7c b8b468@.2 8c9458@.7 54704c");
         b.Road(806, 1016, "fce0a8 e8bc80 c08c60", "98a058");
         b.Lawn(792, 22, 20, "dce07c 6c9850");
-        foreach (float x in new[] { 540f, 1620 })
-            b.Stamp(x, 500, () => b.Line(Shapes.Ell(x, 908, 430, 80), Hex("fffae8").A(.5f), 7));
+        b.Line(Shapes.Ell(540, 908, 430, 80), Hex("fffae8").A(.5f), 7);
         for (int i = 0; i < 90; i++)
         {
             float x = b.Between(0, Width), y = b.Between(810, 1040), turn = b.Between(-40, 40);

@@ -26,7 +26,7 @@ public static class Stills
         .. Headers.Stills,
         Asleep.Picture,
         .. Backdrops.Stills,
-        .. TownThings.All.Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
+        .. TownGround.All.Concat(TownShops.All).Concat(TownThings.All).Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
         .. TownEdges.All.Select(static edge => new Still(edge.Name, () => Paint(edge.Width, edge.Height, 11, edge.Paint, repeats: true))),
         new("guild_hall", () => Paint(GuildPicture.Width, GuildPicture.Height, 31, GuildPicture.Paint)),
         new("village", () => Paint(Village.Width, Village.Height, 31, Village.Paint)),

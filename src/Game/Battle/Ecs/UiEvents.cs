@@ -58,6 +58,9 @@ public sealed class UiDamageEvent : GameEvent<UiDamageEvent>
 {
     public uint EntityGuid;
     public string DamageValue;
+
+    /// <summary>The same, to be summed up.</summary>
+    public BigInteger Amount;
     public Vector3 Position;
     public DAMAGE_TYPE DamageType;
     public DIRECTION_TYPE DirectionType;
@@ -66,6 +69,8 @@ public sealed class UiDamageEvent : GameEvent<UiDamageEvent>
     public UiDamageEvent SetEntityGuid(uint value) => Set(ref EntityGuid, value);
 
     public UiDamageEvent SetDamageValue(string value) => Set(ref DamageValue, value);
+
+    public UiDamageEvent SetAmount(BigInteger value) => Set(ref Amount, value);
 
     public UiDamageEvent SetPosition(Vector3 value) => Set(ref Position, value);
 

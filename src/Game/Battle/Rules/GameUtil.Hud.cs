@@ -31,6 +31,6 @@ public static partial class GameUtil
 
     public static void NotifyDamageText(Entity entity, RenderComponent render, BigInteger value, DAMAGE_TYPE type) =>
         GameEventManager.Instance.GetGameEvent<UiDamageEvent>()
-            .SetDamageValue(value.ToDamagePrice()).SetPosition(render.ShownPosition).SetEntityGuid(entity.Guid)
+            .SetDamageValue(value.ToDamagePrice()).SetAmount(value).SetPosition(render.ShownPosition).SetEntityGuid(entity.Guid)
             .SetDamageType(type).SetDirectionType(entity.GetTransform().Direction).SetTeamType(entity.GetTeam().Team).Notify();
 }

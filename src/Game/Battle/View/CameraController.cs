@@ -33,6 +33,9 @@ public sealed class CameraController : Component
     /// <summary>How far beside that place it looks on a stage, in world units. Rules never see it.</summary>
     public float Aside { get; set; }
 
+    /// <summary>How far above its target it looks on a stage, in world units: where somebody walks about, there is more to see behind him.</summary>
+    public float Above { get; set; }
+
     /// <summary>Where a stage shows a party that it follows, and how far it has come there from its other place, from 0 to 1.</summary>
     public (float Middle, float Share) Party { get; set; }
 
@@ -63,7 +66,7 @@ public sealed class CameraController : Component
         if (Target is not { } target)
             return;
         UprightPlace = FindPlace(target.Position, UprightSize / 2);
-        var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position, ScreenSize / 2, Foot);
+        var place = Display.Stage is null ? UprightPlace : FindPlace(target.Position + new Vector3(0, Above, 0), ScreenSize / 2, Foot);
         Owner.Transform.Position = Foot is null ? place : place with { X = float.Lerp(UprightPlace.X + Aside, Party.Middle, Party.Share) };
     }
 

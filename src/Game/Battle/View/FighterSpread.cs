@@ -59,6 +59,10 @@ internal sealed class FighterSpread
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
         ?? OffsetAt(contexts.Hero.Heros, place) ?? OffsetAt(contexts.Monster.Monsters, place) ?? Vector2.Zero;
 
+    /// <summary>How much room a boss gets at each side of his middle, in points.</summary>
+    public static float FindRoomFor(Entity boss, SkeletonController figure) =>
+        Math.Clamp(figure.HalfWidth * boss.GetTransform().Scale.X + RoomBesideBoss, RoomForBoss, RoomForGiant);
+
     /// <summary>Looks in each tick who needs room.</summary>
     public void Update(EcsContexts contexts)
     {
@@ -77,9 +81,7 @@ internal sealed class FighterSpread
         {
             if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true } || monster.GetSpine()?.Skeleton is not { } boss)
                 continue;
-            MakeRoom(
-                monster.GetTransform().Position.X,
-                Math.Clamp(boss.HalfWidth * monster.GetTransform().Scale.X + RoomBesideBoss, RoomForBoss, RoomForGiant));
+            MakeRoom(monster.GetTransform().Position.X, FindRoomFor(monster, boss));
             limit.X = FarthestFromBoss;
         }
         foreach (var fighter in _fighters)

@@ -9,6 +9,7 @@ namespace Quellmoor.Game;
 public sealed class LineController : MeshRenderer
 {
     private const float Overlap = 0.004f;   // in world units: pieces leave no gaps
+    private const float FlightHeight = StageBg.FlightHeight * GameUtil.PixelToUnit;
 
     private readonly List<Vector2> _nodePoints = [];
     private readonly List<Vector2> _corners = [];
@@ -127,7 +128,7 @@ public sealed class LineController : MeshRenderer
     }
 
     private Vector2 ToView(Vector2 point) =>
-        point + (Field?.FindShift(point with { Y = point.Y - StageBg.FlightHeight * GameUtil.PixelToUnit }) ?? Vector2.Zero);
+        point + (Field?.FindShift(point with { Y = point.Y - FlightHeight }, FlightHeight) ?? Vector2.Zero);
 
     private void AddPiece(float end)
     {

@@ -24,6 +24,7 @@ public sealed class RenderSystem : ReactiveSystem
 
     public override void ExecuteOnce()
     {
+        _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);
         _spread.Update(_contexts);
         _rows.Update(_contexts);
         _places.Update(_contexts, _entities);

@@ -62,10 +62,21 @@ public sealed partial class SkeletonController : SkeletonRenderer
             if (MathF.Abs(field - value) < SameDepth)
                 return;
             field = value;
-            ShownSize = 1 - LastRowShrinks * value;
+            Resize();
             ApplyTint();
         }
     }
+
+    /// <summary>How much larger than it is a boss is seen. Its bones stay where they are: rules never see it.</summary>
+    public float Grown
+    {
+        get;
+        set
+        {
+            field = value;
+            Resize();
+        }
+    } = 1;
 
     /// <summary>Half its width at rest, in points.</summary>
     public float HalfWidth { get; private set; }
@@ -81,15 +92,18 @@ public sealed partial class SkeletonController : SkeletonRenderer
         : Owner.Transform.WorldMatrix;
 
     /// <summary>How far from its place it is seen, in world units.</summary>
-    public Vector2 Shift =>
-        Aside + (Field?.FindShift(new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y - Lift)) ?? Vector2.Zero);
+    public Vector2 Shift => Aside + (Field?.FindShift(new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y - Lift), Lift, IsFigure && Grown == 1)
+        ?? Vector2.Zero);
+
+    /// <summary>How large it is drawn beside others of its kind.</summary>
+    public float SeenSize => (Field?.FigureSize ?? 1) * SizeOnStage * Grown;
 
     private bool IsRender => _alpha > LeastAlpha;
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
 
     /// <summary>Whether it is somebody or something that stands there: spells throw no shadow.</summary>
-    private bool IsFigure => Skeleton?.Data.FindSlot(ShadowSlot) >= 0;
+    private bool IsFigure { get; set; }
 
     /// <summary>Brings it back to the beginning: hidden, at rest, in its own colours.</summary>
     public void Initialize()
@@ -98,10 +112,12 @@ public sealed partial class SkeletonController : SkeletonRenderer
             return;
         Hide();
         Initialize(Data);
+        IsFigure = Data.FindSlot(ShadowSlot) >= 0;
         HalfWidth = Skeleton!.Bounds().Width / 2;
         _height = null;
         AnimationSpeed = _steps = 1;
         Pace = Depth = 0;
+        Grown = 1;
         IsStartPlayAnimation = false;
         _alpha = 1;
         _tint = Color.White;
@@ -187,6 +203,8 @@ public sealed partial class SkeletonController : SkeletonRenderer
         var brightness = 1 - LastRowDarkens * Depth;
         Color = new Color(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
     }
+
+    private void Resize() => ShownSize = (1 - LastRowShrinks * Depth) * Grown;
 
     public void SetRendererAlpha(float alpha)
     {

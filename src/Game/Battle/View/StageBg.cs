@@ -29,6 +29,9 @@ public sealed class StageBg : Component
     /// <summary>How much of its height a wide window may show: <see cref="Camera.HighestOnStage"/>.</summary>
     public float HighestOnStage { get; set; } = Camera.CloseOnStage;
 
+    /// <summary>How far above whom it follows the camera looks there, in world units.</summary>
+    public float AboveOnStage { get; set; }
+
     /// <summary>Where entities move.</summary>
     public StageRect StageBound { get; set; }
 
@@ -72,11 +75,17 @@ public sealed class StageBg : Component
     /// <summary>How much deeper the ground itself is seen than it is.</summary>
     public float GroundDepth => Apart.Y / RowsApart;
 
+    /// <summary>How far aside the ground itself is seen, in world units: it goes with those who stand on it.</summary>
+    public float GroundShift => (1 - Apart.X) * _middle;
+
     /// <summary>By how much its near edge is seen lower, in world units.</summary>
     public float EdgeShift => (GroundDepth - 1) * StageBound.Height * GameUtil.PixelToUnit;
 
     /// <summary>How large the fighters of a crowd are drawn.</summary>
     public float FigureSize { get; set; } = 1;
+
+    /// <summary>Who is seen larger than all others there.</summary>
+    public StageGiant Giant { get; } = new();
 
     /// <summary>The light that falls on all who stand there.</summary>
     public Color Light { get; set; } = Color.White;
@@ -92,13 +101,16 @@ public sealed class StageBg : Component
     /// Where whoever stands there is seen, as a way from there, in world units. Of the rows the farthest stays where it is and others come
     /// nearer; to the sides everybody moves away from the middle of the picture.
     /// </summary>
-    public Vector2 FindShift(Vector2 place)
+    /// <param name="lift">How high it is above that place.</param>
+    /// <param name="isFighter">Whether it is somebody who stands there.</param>
+    public Vector2 FindShift(Vector2 place, float lift = 0, bool isFighter = false)
     {
         var apart = Apart;
         if (apart == Vector2.One)
             return Vector2.Zero;
         var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
-        return (apart - Vector2.One) * new Vector2(place.X - _middle, Math.Clamp(place.Y, near, far) - far);
+        var spread = (apart - Vector2.One) * new Vector2(place.X - _middle, Math.Clamp(place.Y, near, far) - far);
+        return spread + Giant.FindShift(place.X, lift, isFighter);
     }
 
     /// <summary>Finds once a frame how much room there is, and round what: whatever belongs together moves together.</summary>
@@ -115,6 +127,7 @@ public sealed class StageBg : Component
         _apart.X = StoryManager.IsOnStory ? 1 : Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage);
         _apart.Y = RowsApart > 1 ? 1 : DeepOnStage;
         _middle = camera.Owner.Transform.Position.X;
+        Giant.Follow();
     }
 
     /// <summary>Moves the ground to the piece that the camera shows.</summary>

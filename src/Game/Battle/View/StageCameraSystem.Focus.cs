@@ -39,14 +39,17 @@ public sealed partial class StageCameraSystem
     /// <summary>How much closer a stage looks at a single hero, and how much of that each further one takes.</summary>
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
 
-    /// <summary>Who fights a boss is seen from farther away, with as much of the road as in an upright window.</summary>
-    private const float NearestToBoss = 1.2f;
+    /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
+    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.8f;
+
+    /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
+    private const float MostDuel = 1.3f;
 
     /// <summary>Duels and raids have a few fighters on a large field.</summary>
     private const float NearestToOthers = 1.3f;
 
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
-    private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f;
+    private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f, StepBackOfTick = 0.15f;
 
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
@@ -63,6 +66,11 @@ public sealed partial class StageCameraSystem
 
     /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
     private (uint Guid, float Place) _ledBy;
+
+    /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
+    private float UsualWidth => _camera!.ScreenSize.X * _camera.Camera.Nearness;
+
+    private StageBg? Field => _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
 
     /// <summary>Lets it jump to whom it follows, with the next tick.</summary>
     public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
@@ -157,7 +165,7 @@ public sealed partial class StageCameraSystem
     /// <summary>A stage has no menu below the field: that lies near its lower edge, with room for what happens at the feet of the first row.</summary>
     private float? FindFoot()
     {
-        if (Display.Stage is null || _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is not { IsBeltScroll: true } field)
+        if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
             return null;
         var room = StoryManager.IsOnStory ? RoomForWords : Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
@@ -254,9 +262,12 @@ public sealed partial class StageCameraSystem
         if (_camera is null)
             return;
         var isJump = _firstEntityFocus;
-        _camera.Camera.Nearness += (FindNearness() - _camera.Camera.Nearness) * (isJump ? 1 : NearnessOfTick);
+        var nearer = FindNearness() - _camera.Camera.Nearness;
+        _camera.Camera.Nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
         var (middle, share) = _camera.Party;
-        var isFree = !IsOverrideFocus && !Effects.IsOverrideFocus;
+        // Who meets a boss is seen with him from the first moment on.
+        var isMeeting = Field?.Giant.Boss?.Guid == _focusTargetGuid && FindDuel() is var (left, right) && IsTogether(left, right);
+        var isFree = (!IsOverrideFocus || isMeeting) && !Effects.IsOverrideFocus;
         if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
             GoToParty(middle, _camera.KeepOnLand(all), isJump);
@@ -272,8 +283,7 @@ public sealed partial class StageCameraSystem
         if (_ledBy.Guid == leader)
             middle += party.Leader - _ledBy.Place;
         _ledBy = (leader, party.Leader);
-        var apart = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg?.Apart.X ?? 1;
-        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / apart));
+        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1)));
         GoToParty(middle, wanted, isJump);
     }
 
@@ -308,17 +318,36 @@ public sealed partial class StageCameraSystem
     /// <summary>A party and its boss stand around the middle of a stage, if it is wide enough for both.</summary>
     private float FindMiddle((float Leader, float Left, float Right) party, float half)
     {
-        if (FindBoss()?.GetRender()?.PivotPosition.X is { } boss)
-        {
-            var (left, right) = (Math.Min(party.Left, boss), Math.Max(party.Right, boss));
-            if (right - left + 2 * BesideFighters <= half * 2)
-                return (left + right) / 2;
-        }
-        return party.Leader + FindLean(party, half, 1);
+        return FindDuel() is var (left, right) && IsTogether(left, right)
+            ? (left + right) / 2
+            : party.Leader + FindLean(party, half, 1);
     }
 
-    private Entity? FindBoss() =>
-        _contexts.Monster.Monsters.Find(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+    private bool IsTogether(float left, float right) => right - left <= UsualWidth * MostDuel / Field!.Apart.X;
+
+    /// <summary>Finds what a party and its boss take of the field as they are seen; nothing without a boss.</summary>
+    private (float Left, float Right)? FindDuel()
+    {
+        if (Field is not { Giant: { Boss: { } boss } giant } field || boss.GetRender() is not { } body
+            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+            return null;
+        var apart = field.Apart.X;
+        var half = giant.HalfWidth / apart;
+        var (left, right) = (body.Position.X - half, body.Position.X + half);
+        Add(leader);
+        foreach (var member in party.Members)
+        {
+            if (member?.GetInfo().IsAlive == true)
+                Add(member.GetRender()!);
+        }
+        return (left - BesideFighters / apart, right + BesideFighters / apart);
+
+        void Add(RenderComponent fighter)
+        {
+            var place = fighter.Position.X + giant.FindShift(fighter.Position.X, 0, isFighter: true).X / apart;
+            (left, right) = (Math.Min(left, place), Math.Max(right, place));
+        }
+    }
 
     private float FindNearness()
     {
@@ -328,10 +357,9 @@ public sealed partial class StageCameraSystem
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
-        var nearest = FindBoss() is not null
-            ? Math.Clamp(_camera.ScreenSize.X * _camera.Camera.Nearness / _camera.UprightSize.X, 1, NearestToBoss)
-            : NearestToOne;
-        return Math.Clamp(NearestToOne - others * FartherForEach, 1, nearest);
+        if (FindDuel() is var (left, right))
+            return Math.Clamp(UsualWidth / (Field!.Apart.X * (right - left)), FarthestFromBoss, NearestToBoss);
+        return Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>

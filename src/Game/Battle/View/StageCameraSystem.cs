@@ -80,6 +80,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         _camera?.Camera.HighestOnStage = Camera.CloseOnStage;
         _camera?.Camera.Nearness = 1;
         _camera?.Party = default;
+        _camera?.Above = 0;
         _firstEntity = true;
         Effects.Initialize();
         SetCameraHeightSize(_defaultCameraSize);

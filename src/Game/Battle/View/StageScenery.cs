@@ -92,9 +92,8 @@ public sealed partial class StageScenery : Component
         if (_markers is null || GameUtil.GetCamera() is not { } camera || !camera.IsAlive())
             return;
         var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
-        // The ground goes with those who stand on it.
         var field = Owner.Get<StageBg>();
-        var way = scroll - (field?.FindShift(Vector2.Zero).X ?? 0) / UnitsPerPixel;
+        var way = scroll - (field?.GroundShift ?? 0) / UnitsPerPixel;
         // Tablets and wide windows see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
         var side = ((Copies - 1) * _markers.Width - UprightView) / 2;
         foreach (var (layer, copies) in _layers)

@@ -88,6 +88,7 @@ public abstract partial class EntityWorld
             return null;
         camera.SetCameraRect(place.CameraBound, place.CameraSize, canManualZoom: false);
         GameUtil.GetCamera()?.HighestOnStage = place.HighestOnStage;
+        GameUtil.GetCamera()?.Owner.Get<CameraController>()?.Above = place.AboveOnStage;
         var bound = place.StageBound;
         systems.GetSystem<Box2dCollisionSystem>()!.AddWorldCollision(new Rect(bound.X, bound.Y, bound.Width, bound.Height));
         return place;

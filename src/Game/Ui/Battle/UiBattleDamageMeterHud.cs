@@ -24,6 +24,8 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     /// <summary>One for each grade, the first for none.</summary>
     public List<Color> Colors { get; set; } = [];
 
+    protected override bool IsBarWanted => true;
+
     public override void Initialize()
     {
         base.Initialize();

@@ -8,6 +8,9 @@ public class UiBattleHud : Component
 {
     private const int LongestChatLine = 14;
 
+    /// <summary>For which a bar on a stage comes when its fighter is hurt, and goes when he is whole again.</summary>
+    private const float BarSeconds = 0.3f;
+
     protected SceneObject _groupHud;
     protected Slider _sliderHpBar;
     protected Slider? _sliderHpBarSub;
@@ -45,6 +48,10 @@ public class UiBattleHud : Component
     public virtual bool IsEnableHpBar => _isEnableHpBar && StoryManager.IsEnableHpBar(Guid);
 
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;
+
+    /// <summary>On a stage, where a dozen heroes are seen close together, full bars would only lie on hats and faces.</summary>
+    protected virtual bool IsBarWanted =>
+        !_isPeaceful && !StoryManager.IsPeaceMode && (Display.Stage is null || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
 
     /// <summary>How high the fighter is, in points.</summary>
     public float Height => _groupHud.Ui.AnchoredPosition.Y;
@@ -104,7 +111,18 @@ public class UiBattleHud : Component
     }
 
     /// <summary>Where nobody can be hurt the bar would only lie on the faces of the crowd behind.</summary>
-    public void SetPeaceful(bool isPeaceful) => _isPeaceful = isPeaceful;
+    public void SetPeaceful(bool isPeaceful)
+    {
+        _isPeaceful = isPeaceful;
+        _canvasBars.Alpha = IsBarWanted ? 1 : 0;
+    }
+
+    /// <summary>Each frame.</summary>
+    public void FadeBar()
+    {
+        var way = Clock.Delta / BarSeconds;
+        _canvasBars.Alpha = Math.Clamp(_canvasBars.Alpha + (IsBarWanted ? way : -way), 0, 1);
+    }
 
     public void SetEnable(bool isEnabled)
     {
@@ -183,7 +201,6 @@ public class UiBattleHud : Component
     /// <summary>Each frame: to where the fighter is drawn.</summary>
     public void UpdatePosition()
     {
-        _canvasBars.Alpha = _isPeaceful || StoryManager.IsPeaceMode ? 0 : 1;
         if (_followRender is { ThisTransform: not null } followed)
             Owner.Transform.Position = followed.ShownPosition;
     }
@@ -229,6 +246,8 @@ public sealed class UiBattleBossHud : UiBattleHud
     private RichText? _textPercentage;
     private int _height;
 
+    protected override bool IsBarWanted => true;
+
     /// <summary>Said once, after the entrance.</summary>
     public string Greeting { get; set; } = "";
 
@@ -249,6 +268,13 @@ public sealed class UiBattleBossHud : UiBattleHud
     {
         _height = height;
         base.SetHeight(height);
+    }
+
+    /// <summary>What he says and feels is seen all the same.</summary>
+    public void ShowLife(bool isShown)
+    {
+        SetPeaceful(!isShown);
+        _textPercentage?.Owner.SetActive(isShown);
     }
 
     /// <summary>Keeps its name below that height in the world, in points.</summary>

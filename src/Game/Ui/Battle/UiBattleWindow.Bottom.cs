@@ -13,10 +13,15 @@ public sealed partial class UiBattleWindow
     /// <summary>On the road. What longer screens have more belongs to the row and the menu.</summary>
     private const float HighestField = 1440;
 
-    /// <summary>All that the screen shows beside a fight on a stage.</summary>
-    private readonly Canvas[] _menu = new Canvas[4];
+    private const float UpperMenuGap = 22;
+
+    /// <summary>What the menu shows beside a fight on a stage.</summary>
+    private readonly Canvas[] _menu = new Canvas[5];
 
     private UiTransform _groupBottom;
+
+    /// <summary>Beside the fight it fills the menu down to the row.</summary>
+    private UiTransform _upperMenu;
     private SceneObject _objectDeckGround;
     private SceneObject[] _groupHideEquip;
     private Image _imageFold;
@@ -69,6 +74,8 @@ public sealed partial class UiBattleWindow
             : NonStageAnchorPos;
         var spare = IsOnRoad ? Owner.Ui.Height - lowest.Y - _groupBottom.Height - HighestField : 0;
         _groupBottom.AnchoredPosition = lowest + new Vector2(0, Math.Max(0, spare));
+        _upperMenu.SetHeight((Owner.Ui.Height + _upperMenu.AnchoredPosition.Y - _groupBottom.AnchoredPosition.Y - _groupBottom.Height - UpperMenuGap)
+            / _upperMenu.LocalScale.Y);
         _fieldEdge = IsOnRoad && !_isStoryView ? _groupBottom : null;
         Display.Place = IsOnRoad && !_isStoryView ? ScreenPlace.Menu : ScreenPlace.Middle;
         _objectDeckGround.SetActive(IsOnRoad);
@@ -85,6 +92,7 @@ public sealed partial class UiBattleWindow
     {
         CameraEffectController.Instance.SetCameraBottomByRectTransform(_fieldEdge, 1, noRealCull: false);
         _buttonZoom.SetActive(StageCamera?.CanManualZoom == true);
+        FitChatLines();
     }
 
     /// <summary>The menu belongs to the road. What the player had open there before the last battle comes back with it.</summary>

@@ -10,8 +10,10 @@ public sealed partial class UiBattleWindow
 
     private const float YellSeconds = 2;
 
-    /// <summary>More at once would be a heap that nobody reads.</summary>
     private const int MostYells = 2;
+
+    /// <summary>In points: on a stage words that would float higher above a crowd are left out, for nobody would know whose they are.</summary>
+    private const float HighestYell = 150;
 
     /// <summary>In points: so far to each side a bubble hides a face, and so much of a fighter below the top of his head is one.</summary>
     private const float BubbleReach = 215, FaceHeight = 150;
@@ -34,8 +36,14 @@ public sealed partial class UiBattleWindow
     /// <summary>Heights where others already have their faces or words.</summary>
     private readonly List<(float Top, float Foot)> _taken = [];
 
+    /// <summary>Beside the fight there is room for the last lines, the newest at the foot.</summary>
+    private readonly RichText[] _textChatLines = new RichText[17];
+
     private SceneObject _groupRecentChat;
     private RichText _textRecentChat;
+    private SceneObject _groupChatLines;
+    private UiTransform _chatLines;
+    private int _seenChatLines;
     private ImageSelecter _chatImageSelecter;
 
     /// <summary>The player does not want to see the line.</summary>
@@ -66,16 +74,18 @@ public sealed partial class UiBattleWindow
         _isIgnore = isIgnore;
         // The ribbon of the stats would lie on it.
         _groupRecentChat.SetActive(!isIgnore && _textRecentChat.Text.Length > 0 && _mainBottomBar?.IsGrowthOpen != true);
+        _groupChatLines.SetActive(!isIgnore);
         _chatImageSelecter.Select(isIgnore ? 1 : 0);
     }
 
     public void RefreshRecentChat()
     {
         var category = UiChattingPopupWindow.Category == CHAT_CHANNEL_CATEGORY.TOWN ? CHAT_CHANNEL_CATEGORY.TOWN : CHAT_CHANNEL_CATEGORY.USER;
-        var last = ChattingManager.Instance.GetChatList(category)?.LastOrDefault();
-        _textRecentChat.Text = last is null ? ""
-            : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.NOTICE.ToColor(SpeakerColor)}] {last.ChatText}"
-            : StringId.PAIR(last.NickName.ToLiteral().ToColor(SpeakerColor), last.GetMessage());
+        var lines = ChattingManager.Instance.GetChatList(category);
+        _textRecentChat.Text = lines?.LastOrDefault() is { } last ? ToText(last) : "";
+        var missing = _textChatLines.Length - (lines?.Count ?? 0);
+        for (var i = 0; i < _textChatLines.Length; i++)
+            _textChatLines[i].Text = i < missing ? "" : ToText(lines![i - missing]);
         SetChatIgnore(_isIgnore);
     }
 
@@ -83,7 +93,24 @@ public sealed partial class UiBattleWindow
     internal void Speak(UiBattleHud speaker, string text, float seconds)
     {
         speaker.SetChatBubble(text, seconds);
+        if (Display.Stage is not null)
+            speaker.Owner.MoveToFront();
         MakeRoomToSpeak(speaker, isBeginning: true);
+    }
+
+    private static string ToText(ChatInfo line) => line.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM
+        ? $"[{BuiltInStringId.NOTICE.ToColor(SpeakerColor)}] {line.ChatText}"
+        : StringId.PAIR(line.NickName.ToLiteral().ToColor(SpeakerColor), line.GetMessage());
+
+    /// <summary>As many as are seen whole.</summary>
+    private void FitChatLines()
+    {
+        var seen = Math.Clamp((int)(_chatLines.Height / _textChatLines[0].Owner.Ui.Height), 0, _textChatLines.Length);
+        if (seen == _seenChatLines)
+            return;
+        _seenChatLines = seen;
+        for (var i = 0; i < _textChatLines.Length; i++)
+            _textChatLines[i].Owner.SetActive(i >= _textChatLines.Length - seen);
     }
 
     private void ObserveChat()
@@ -130,16 +157,22 @@ public sealed partial class UiBattleWindow
                 _taken.Add((words.Y + WordsHeight, words.Y + BubbleHeight - 1));
         }
         _taken.Sort();
-        var raised = speaker.BubbleWay.Y;
-        foreach (var (top, foot) in _taken)
-        {
-            if (top > raised && foot < raised + BubbleHeight)
-                raised = top;
-        }
+        var raised = Raise(speaker.BubbleWay.Y, BubbleHeight);
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
         speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
         if (raised > room)
             SilenceBelow(speaker);
+    }
+
+    /// <summary>From there upwards, the first place that is free for something so high.</summary>
+    private float Raise(float foot, float height)
+    {
+        foreach (var (top, bottom) in _taken)
+        {
+            if (top > foot && bottom < foot + height)
+                foot = top;
+        }
+        return foot;
     }
 
     private void SilenceBelow(UiBattleHud speaker)

@@ -20,28 +20,29 @@ public sealed partial class UiBattleWindow
     private const float Shake = 0.25f;
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
-    private readonly HashSet<uint> _healed = [];
     private int _damageCount;
     private uint _shownDamages;
 
     /// <summary>
     /// Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better, and nowhere how
-    /// other players' ghosts do. On a stage a hero tells one healing at a time.
+    /// other players' ghosts do.
     /// </summary>
     public void OnDamage(UiDamageEvent damage)
     {
         if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || StoryManager.IsOnStory || CreateGameType == GAME_TYPE.TOWN
             || _damageCount > MostDamageTexts || GM.FindEntity(damage.EntityGuid)?.GetInfo().IsGhost == true)
             return;
-        var isHealing = damage.DamageType == DAMAGE_TYPE.HP_RECOVERY;
-        if (isHealing && Display.Stage is not null && _healed.Contains(damage.EntityGuid))
+        if (Display.Stage is not null)
+        {
+            TellOnStage(damage);
             return;
+        }
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
         MoveDamages(group);
         var isAlly = damage.TeamType == TEAM_TYPE.A;
         text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
-        text.Place(_shownDamages++, damage.DamageType, isAlly, FindBossHeight(damage.EntityGuid));
+        text.Place(_shownDamages++, damage.DamageType, isAlly, IsBoss(damage.EntityGuid));
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);
@@ -49,8 +50,6 @@ public sealed partial class UiBattleWindow
             text.Owner.MoveToBack();
         else
             group.Owner.MoveToFront();
-        if (isHealing)
-            _healed.Add(damage.EntityGuid);
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
     }
 
@@ -58,6 +57,7 @@ public sealed partial class UiBattleWindow
     {
         foreach (var group in _damageGroups.Values)
             MoveDamages(group);
+        MoveSums();
     }
 
     /// <summary>Heroes and bosses take their numbers along where they walk; those of Strays stay where the blow struck.</summary>
@@ -71,19 +71,15 @@ public sealed partial class UiBattleWindow
             if (way.Length() is > Shake and var length)
                 place += way * (1 - Shake / length);
         }
-        group.Owner.Transform.Position = place with { Y = Math.Min(place.Y, FindCeiling() - group.Highest * GameUtil.PixelToUnit) };
+        group.Owner.Transform.Position = place;
     }
 
     /// <summary>
-    /// How high numbers may be, in world units. In a wide window without a menu the clock hangs above the fight, and bosses leap up to it.
+    /// How high numbers may be, in points. On a stage the clock hangs above the fight, and bosses leap up to it.
     /// </summary>
-    private static float FindCeiling() =>
-        Display.Stage is null || Display.IsMenu || StageCamera?.View is not { Height: > 0 } view
-            ? float.PositiveInfinity
-            : (view.Max.Y - UnderClock) * GameUtil.PixelToUnit;
+    private static float FindCeiling() => StageCamera?.View is { Height: > 0 } view ? view.Max.Y - UnderClock : float.PositiveInfinity;
 
-    private float? FindBossHeight(uint guid) =>
-        TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud ? hud!.Height : null;
+    private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;
 
     /// <summary>Before the window hides: nothing would move them there.</summary>
     private void ClearDamages()
@@ -94,7 +90,7 @@ public sealed partial class UiBattleWindow
             Despawn(group.Owner);
         }
         _damageGroups.Clear();
-        _healed.Clear();
+        ClearSums();
         _damageCount = 0;
     }
 
@@ -124,7 +120,7 @@ public sealed partial class UiBattleWindow
         switch (type)
         {
             case DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL:
-                text.Pop(largest: 2.5f, resting: UiDamageText.HeavySize, rise: 200, riseSeconds: 1);
+                text.Pop(largest: 2.5f, resting: 1.5f, rise: 200, riseSeconds: 1);
                 yield return Wait.Seconds(Seconds);
                 break;
             case DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.INSTANT_KILL:
@@ -135,7 +131,6 @@ public sealed partial class UiBattleWindow
             case DAMAGE_TYPE.HP_RECOVERY:
                 text.Pop(largest: 1.5f, resting: 1, rise: 100, riseSeconds: 0.85f);
                 yield return Wait.Seconds(Seconds);
-                _healed.Remove(group.GetId / GroupsOfEntity);
                 break;
             default:
                 yield return text.Fly(toLeft: direction == DIRECTION_TYPE.RIGHT);

@@ -69,6 +69,8 @@ public sealed partial class UiBattleWindow
         hud.SetEnable(true);
         if (hud is UiBattleBossHud boss && !StoryManager.IsOnStory)
             boss.Greeting = FindGreeting(fighter?.GetInfo().TableId ?? 0);
+        if (hud is UiBattleBossHud && _stageTopInfo.BossGuid == GameUtil.EmptyGuid)
+            _stageTopInfo.ShowBoss(added.Guid, added.Name, FindFigure(fighter));
         _battleHudDictionary.Add(added.Guid, hud);
         BindPortrait(added);
         if (added.ActorType is (ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS) && !StoryManager.IsOnStory)
@@ -79,6 +81,8 @@ public sealed partial class UiBattleWindow
     {
         if (!_battleHudDictionary.Remove(removed.Guid, out var hud))
             return;
+        if (removed.Guid == _stageTopInfo.BossGuid)
+            _stageTopInfo.HideBoss();
         hud.Clear();
         Despawn(hud.Owner);
     }
@@ -96,9 +100,14 @@ public sealed partial class UiBattleWindow
         if (update.MaxHp <= 0)
             return;
         hud.SetHp(update.Hp, update.MaxHp);
+        if (update.EntityGuid == _stageTopInfo.BossGuid)
+            _stageTopInfo.SetBossHp(update.Hp, update.MaxHp);
         _playerHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
+
+    private static string FindFigure(Entity? fighter) =>
+        TableManager.Instance.ActorTableData.FindData(fighter?.GetInfo().TableId ?? 0)?.prefab ?? "";
 
     private static string FindGreeting(int actorIdx) =>
         TableManager.Instance.SpeechBubbleHeroTableData?.FindGroupData(actorIdx)?.Find(static row => row.type == SPEECH_TYPE.BOSS_APPEAR) is { } line
@@ -128,10 +137,13 @@ public sealed partial class UiBattleWindow
         }
     }
 
-    /// <summary>A close view is lower than a boss with his name: there it lies on his hair.</summary>
-    private static void KeepInPicture(UiBattleHud hud)
+    /// <summary>A close view is lower than a boss with his name: there it lies on his hair. Where a large bar tells of his life, he has no small one.</summary>
+    private void KeepInPicture(UiBattleHud hud)
     {
-        if (hud is UiBattleBossHud boss && StageCamera?.View is { Height: > 0 } view)
+        if (hud is not UiBattleBossHud boss)
+            return;
+        boss.ShowLife(!Display.IsMenu || boss.Guid != _stageTopInfo.BossGuid);
+        if (StageCamera?.View is { Height: > 0 } view)
             boss.StayBelow(Display.Stage is null ? int.MaxValue : view.Max.Y);
     }
 
@@ -174,7 +186,7 @@ public sealed partial class UiBattleWindow
         if (fighter?.GetSpine()?.Skeleton is not { } shown)
             return 0;
         var share = GameUtil.IsHero(fighter) && CreateGameType == GAME_TYPE.ARENA ? HairLine : 1;
-        return (int)(GameUtil.GetHeadHeight(fighter) * share * shown.SizeOnStage * (shown.Field?.FigureSize ?? 1));
+        return (int)(GameUtil.GetHeadHeight(fighter) * share * shown.SeenSize);
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch

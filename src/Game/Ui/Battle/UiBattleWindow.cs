@@ -16,6 +16,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private SceneObject _groupWidgets;
     private SceneObject _groupBenefit;
     private SceneObject _groupMission;
+    private SceneObject _groupUpperMenu;
     private SceneObject _groupSkillControls;
     private UiStageTopInfo _stageTopInfo;
     private UiDropRewardNotice _dropRewardNotice;
@@ -133,6 +134,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         foreach (var hud in _battleHudDictionary.Values)
         {
             hud.UpdatePosition();
+            hud.FadeBar();
             KeepInPicture(hud);
             if (hud.IsSpeaking)
                 MakeRoomToSpeak(hud, isBeginning: false);
@@ -159,6 +161,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
             && info.BattleType is BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE;
         _groupRightMenu.SetActive(hasMenu);
         _groupWidgets.SetActive(hasMenu);
+        _groupUpperMenu.SetActive(hasMenu);
         // The ways to missions begin in the menu at the foot, which the town does not have.
         _groupMission.SetActive(gameType != GAME_TYPE.TOWN);
         _groupSkillControls.SetActive(gameType != GAME_TYPE.TOWN);

@@ -3,11 +3,8 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A number or a word that rises above somebody who was hit or healed.</summary>
-public sealed class UiDamageText : Component
+public class UiDamageText : Component
 {
-    /// <summary>Of heavy blows, once they have jumped out.</summary>
-    internal const float HeavySize = 1.5f;
-
     private const string Normal = "damage_normal", Critical = "damage_critical", SuperCritical = "damage_super_critical";
     private const string HyperCritical = "damage_hyper_critical", Added = "damage_add", Healing = "damage_heal";
     private const float AllySize = 0.7f;
@@ -23,13 +20,10 @@ public sealed class UiDamageText : Component
     private float _heavyHeight;   // heavy blows: above those who fight hand to hand
     private float _bossHeight;    // heavy blows on a boss: below its face
     private float _besideBoss;    // and by turns so far to its left and right
-    private float _aboveBossBar;  // on the road beside a menu the sky is free: from its head to above its bar
-    private float _nearBoss;      // and less far to the left, where the heroes stand
     private float _laneHeight;    // small ones that come together: from one to the next
     private float _laneShift;
 
     private float _plainSize;     // of letters, for plain blows on enemies and for what heals
-    private float _quietSize;     // for what heals on a stage, where all heroes are seen close together
     private float _usualSize;     // and for all else
 
     private Color _brightRim;     // for full red, green or violet, which a dark one would drown
@@ -59,13 +53,14 @@ public sealed class UiDamageText : Component
 
     /// <summary>Beside the face of whom it tells of, not on it. Small ones that come together fly above each other.</summary>
     /// <param name="number">How many came before.</param>
-    /// <param name="bossHeight">Of a boss, in points; nobody else has one.</param>
-    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, float? bossHeight)
+    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, bool isOfBoss)
     {
         var isHeavy = damageType is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
         if (isHeavy && !isAlly)
         {
-            _textDamage.Owner.Ui.AnchoredPosition = FindHeavyPlace(isLeft: number % 2 == 0, bossHeight);
+            _textDamage.Owner.Ui.AnchoredPosition = isOfBoss
+                ? new Vector2(number % 2 == 0 ? -_besideBoss : _besideBoss, _bossHeight)
+                : new Vector2(0, _heavyHeight);
             return;
         }
         var lane = IsSmall(damageType) ? (int)(number % Lanes) - Lanes / 2 : 0;
@@ -93,7 +88,7 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.GUARD: ShowVivid(StringId.GUARD, new Color(dark, dark, bright)); break;
             case DAMAGE_TYPE.HP_RECOVERY:
                 ShowShaded(text, Healing, Color.White);
-                _textDamage.FontSize = Display.Stage is null ? _plainSize : _quietSize;
+                _textDamage.FontSize = _plainSize;
                 break;
             case DAMAGE_TYPE.MISS: ShowVivid(StringId.MISS, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.IMMUNE, Color); break;
@@ -154,15 +149,6 @@ public sealed class UiDamageText : Component
         _usualSize = _textDamage.FontSize;
     }
 
-    private Vector2 FindHeavyPlace(bool isLeft, float? bossHeight)
-    {
-        if (bossHeight is not { } height)
-            return new Vector2(0, _heavyHeight);
-        if (!Display.IsMenu)
-            return new Vector2(isLeft ? -_besideBoss : _besideBoss, _bossHeight);
-        return new Vector2(isLeft ? -_nearBoss : _besideBoss, height / HeavySize + _aboveBossBar);
-    }
-
     private void Show(string text, Color color) => Show(text, color, _darkRim);
 
     private void ShowShaded(string text, string gradient, Color color) => Show(text.ToGradient(gradient).ToBold(), color);
@@ -192,18 +178,6 @@ public sealed class UiDamageGroup : Component
     public int GetRemainChild => _damageTexts.Count;
 
     public bool IsRemovedChild => _damageTexts.Count != GetChildCount;
-
-    /// <summary>How far above its own place the highest text is now, in points.</summary>
-    public float Highest
-    {
-        get
-        {
-            var highest = 0f;
-            foreach (var text in _damageTexts)
-                highest = Math.Max(highest, text.Owner.Transform.LocalPosition.Y);
-            return highest;
-        }
-    }
 
     public void Initialize(uint id)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>The strip above a battle: where it is, how far, how much time is left, and the way to the boss.</summary>
@@ -7,7 +9,7 @@ public sealed partial class UiStageTopInfo : Component
     private const float WaveSeconds = 0.25f;
     private const string ChallengeSound = "ui_boss_challenge_activate";
     private const string WarningSound = "ui_boss_warning";
-    private const string Play = "idle0";
+    private const string Play = "idle0", BossIdle = "idle";
 
     /// <summary>Their wall of monsters has no count worth showing.</summary>
     private static readonly int[] uncountedGroups = [2000001, 2000002];
@@ -33,6 +35,8 @@ public sealed partial class UiStageTopInfo : Component
     private RichText _textWaveStep;
     private UiSpecialDungeonHud _specialDungeonHud;
     private UiNoteUntilSeen _lostBossNote;
+    private UiBattleBossHud _bossHud;
+    private SkeletonView _spineBoss;
     private GAME_TYPE _gameType;
     private float _waveFontSize;
     private int _waveStep;
@@ -43,6 +47,9 @@ public sealed partial class UiStageTopInfo : Component
 
     /// <summary>The battle has a door of its own.</summary>
     public bool CanGiveUp => _objectGiveUp.ActiveSelf;
+
+    /// <summary>Whose life the large bar shows; nobody's while there is none.</summary>
+    public uint BossGuid => _bossHud.Owner.ActiveSelf ? _bossHud.Guid : GameUtil.EmptyGuid;
 
     /// <summary>Its warning fills the sky.</summary>
     public bool IsBossAppearing => _spineBossAppear.Owner.ActiveSelf;
@@ -172,6 +179,21 @@ public sealed partial class UiStageTopInfo : Component
         SoundManager.Instance.PlayEffectSound(WarningSound);
     }
 
+    /// <summary>On a stage a boss has his name and his life above the fight.</summary>
+    public void ShowBoss(uint guid, string name, string figure)
+    {
+        _bossHud.Owner.SetActive(true);
+        _bossHud.Initialize();
+        _bossHud.SetIsEnableHpBar(true);
+        _bossHud.SetGuid(guid);
+        _bossHud.SetName(name);
+        _spineBoss.ShowInFrame(figure, BossIdle);
+    }
+
+    public void SetBossHp(BigInteger current, BigInteger max) => _bossHud.SetHp(current, max);
+
+    public void HideBoss() => _bossHud.Owner.SetActive(false);
+
     public void OnBossClear()
     {
         _hasBoss = false;
@@ -208,6 +230,7 @@ public sealed partial class UiStageTopInfo : Component
         Tweens.Kill(_canvasWave);
         _canvasWave.Alpha = 0;
         _objectGiveUp.SetActive(false);
+        HideBoss();
         Tweens.Kill(_sliderWave);
         _sliderWave.Value = 0;
         _textWave.Text = _textWaveStep.Text = "";

@@ -1,14 +1,9 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>A Stray, alive, with what it has at its weakest and at its strongest. Bosses stand out.</summary>
 public sealed class UiMonsterSlot : Component
 {
     private const string Range = "{0} ~ {1}", Idle = "idle";
-
-    /// <summary>A figure that is larger than its frame takes that share of it; smaller ones are shown at half their size.</summary>
-    private const float ShareOfFrame = 0.7f, Half = 0.5f;
 
     private SkeletonView _spineMonster;
     private SceneObject _objectBossBack;
@@ -29,7 +24,7 @@ public sealed class UiMonsterSlot : Component
         _objectBossMark.SetActive(isBoss);
         _textName.SetLocalizeText(actor.name_idx);
         _textName.Color = isBoss ? _colorBoss : _colorName;
-        ShowFigure(actor.prefab);
+        _spineMonster.ShowInFrame(actor.prefab, Idle);
         _textAttack.Text = ToRange(STAT_TYPE.ATK);
         _textHealth.Text = ToRange(STAT_TYPE.MAX_HP);
 
@@ -39,16 +34,6 @@ public sealed class UiMonsterSlot : Component
             var (least, most) = (values.Min().ToStat(), values.Max().ToStat());
             return least == most ? least : string.Format(Range, least, most);
         }
-    }
-
-    private void ShowFigure(string figure)
-    {
-        _spineMonster.SetActor(figure, Idle, matchRectTrans: true);
-        var (view, frame) = (_spineMonster.Owner.Ui, _spineMonster.Owner.Parent!.Ui);
-        var larger = Math.Max(view.Height / frame.Height, view.Width / frame.Width);
-        var scale = larger > 1 ? ShareOfFrame / larger : Half;
-        view.LocalScale = new Vector3(scale, scale, 1);
-        view.AnchoredPosition = (view.Pivot - new Vector2(0.5f)) * view.Size * scale;
     }
 
     private static long FindStat(ActorTable.ActorData actor, int status, STAT_TYPE type)

@@ -14,6 +14,9 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
     /// <summary>In points. What strikes once comes out of the ground before its victim's feet; what stays lies under them.</summary>
     private const int BeforeFeet = -40;
 
+    /// <summary>On a stage a dozen heroes cast at once: what they call up stands behind its target, which would not be seen for seconds.</summary>
+    private const int BehindBody = 60;
+
     /// <summary>In points. Larger areas are for several: who steps out of one must be able to trust its rim.</summary>
     private const int WidestForOne = 110;
 
@@ -98,7 +101,7 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
     {
         var render = AddRender(entity, figure);
         render.IsEffect = true;
-        render.Order = row.action_type == AREA_EFFECT_ACTION_TYPE.CLAMP ? BeforeFeet : 0;
+        render.Order = row.action_type != AREA_EFFECT_ACTION_TYPE.CLAMP ? 0 : Display.Stage is null ? BeforeFeet : BehindBody;
         _budget.Add(render, GameOptionUtil.EffectOnOff);
         if (AddSpine(entity, figure) is not { } skeleton)
             return;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Its canvas is seen only while the screen is a menu beside the world, or only while it is not.</summary>
@@ -5,6 +7,11 @@ public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
     private SceneObject? _instead;
+
+    /// <summary>What stands in the canvas while that is seen, and elsewhere in the template while it is not.</summary>
+    private List<SceneObject> _guests = [];
+
+    private readonly List<Home> _homes = [];
     private bool _isInverse;
 
     protected override void OnEnabled() => Fit();
@@ -16,5 +23,51 @@ public sealed class UiBesideWorld : Component
         var isSeen = Display.IsMenu != _isInverse;
         Owner.Get<Canvas>()!.Enabled = isSeen;
         _instead?.SetActive(!isSeen);
+        if (isSeen && _homes.Count < _guests.Count)
+            Invite();
+        else if (!isSeen && _homes.Count > 0)
+            SendHome();
+    }
+
+    /// <summary>A layout places them; else each fills the whole canvas.</summary>
+    private void Invite()
+    {
+        foreach (var guest in _guests)
+            _homes.Add(new Home(guest));
+        foreach (var guest in _guests)
+        {
+            guest.SetParent(Owner);
+            if (Owner.Get<LayoutGroup>() is null)
+                Place(guest.Ui, (Vector2.Zero, Vector2.One), (Vector2.Zero, Vector2.Zero));
+        }
+    }
+
+    private void SendHome()
+    {
+        foreach (var home in _homes)
+            home.Return();
+        _homes.Clear();
+    }
+
+    private static void Place(UiTransform guest, (Vector2 Min, Vector2 Max) anchors, (Vector2 Min, Vector2 Max) offsets)
+    {
+        guest.SetAnchors(anchors.Min, anchors.Max);
+        guest.SetOffsets(offsets.Min, offsets.Max);
+    }
+
+    /// <summary>Where a guest stands in the template.</summary>
+    private sealed class Home(SceneObject guest)
+    {
+        private readonly SceneObject _parent = guest.Parent!;
+        private readonly int _index = guest.SiblingIndex;
+        private readonly (Vector2 Min, Vector2 Max) _anchors = (guest.Ui.AnchorMin, guest.Ui.AnchorMax);
+        private readonly (Vector2 Min, Vector2 Max) _offsets = (guest.Ui.OffsetMin, guest.Ui.OffsetMax);
+
+        public void Return()
+        {
+            guest.SetParent(_parent);
+            guest.SiblingIndex = _index;
+            Place(guest.Ui, _anchors, _offsets);
+        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Puts figures into windows by the names that tables give them.</summary>
@@ -29,6 +31,18 @@ public static partial class SpineExtension
             spine.State?.SetEmpty(0);
         if (matchRectTrans)
             spine.FitToFigure();
+    }
+
+    /// <summary>All of a figure in the middle of the frame round it: a larger one takes a part of that, smaller ones are shown at half their size.</summary>
+    public static void ShowInFrame(this SkeletonView spine, string figure, string animation)
+    {
+        const float ShareOfFrame = 0.7f, Half = 0.5f;
+        spine.SetActor(figure, animation, matchRectTrans: true);
+        var (view, frame) = (spine.Owner.Ui, spine.Owner.Parent!.Ui);
+        var larger = Math.Max(view.Height / frame.Height, view.Width / frame.Width);
+        var scale = larger > 1 ? ShareOfFrame / larger : Half;
+        view.LocalScale = new Vector3(scale, scale, 1);
+        view.AnchoredPosition = (view.Pivot - new Vector2(0.5f)) * view.Size * scale;
     }
 
     /// <summary>Nothing changes when the figure has no such animation.</summary>

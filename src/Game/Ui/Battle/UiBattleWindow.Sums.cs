@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// The numbers of a fight on a stage, where a dozen heroes are seen at once: blows that land close together are told as one, and no number lies
+/// on another, on a face or on words.
+/// </summary>
+public sealed partial class UiBattleWindow
+{
+    private const string UI_DAMAGE_SUM_NAME = "UiDamageSum";
+
+    /// <summary>In points: so near to each other blows on different enemies are told as one.</summary>
+    private const float SumReach = 260;
+
+    /// <summary>Half of a face, in points.</summary>
+    private const float HalfFaceWidth = 55;
+
+    /// <summary>In points: from the head to the middle of the number, and from there to a place beside it.</summary>
+    private const float AboveHead = 45, BesideHead = 150;
+
+    /// <summary>In points: what would have to stand higher above its head is left out, but for a boss.</summary>
+    private const float HighestSum = 330;
+
+    /// <summary>In points: what heroes take stands on their clothes.</summary>
+    private const float UnderFace = 45;
+
+    /// <summary>The bar alone tells of less than this part of all hit points.</summary>
+    private const int SmallPart = 20;
+
+    private readonly List<UiDamageSum> _sums = [];
+
+    private void TellOnStage(UiDamageEvent damage)
+    {
+        var fighter = GM.FindEntity(damage.EntityGuid);
+        var isOfBoss = IsBoss(damage.EntityGuid);
+        var head = FindHead(damage, fighter);
+        foreach (var present in _sums)
+        {
+            if (present.IsCounting && present.IsAlike(damage) && (present.Guid == damage.EntityGuid || AreTogether(present, damage, isOfBoss, head)))
+            {
+                present.Add(damage);
+                return;
+            }
+        }
+        var isAlly = damage.TeamType == TEAM_TYPE.A;
+        var isHealing = damage.DamageType == DAMAGE_TYPE.HP_RECOVERY;
+        if ((isAlly || isHealing) && fighter?.GetHp() is { } hp && damage.Amount * SmallPart < hp.MaxHp)
+            return;
+        if (Spawn(UI_DAMAGE_SUM_NAME)?.Get<UiDamageSum>() is not { } sum)
+            return;
+        sum.Owner.SetParent(UiUtil.GroupDamage, keepWorldPlace: false);
+        sum.Begin(damage, isOfBoss);
+        if ((isAlly ? FindPlaceOnBody(head, sum.Half) : FindPlaceAbove(head, sum)) is not { } place)
+        {
+            Despawn(sum.Owner);
+            return;
+        }
+        sum.Middle = place;
+        sum.Move(0);
+        _sums.Add(sum);
+    }
+
+    private static bool AreTogether(UiDamageSum sum, UiDamageEvent damage, bool isOfBoss, Vector2 head) =>
+        damage.TeamType != TEAM_TYPE.A && !isOfBoss && !sum.IsOfBoss && Math.Abs(sum.Middle.X - head.X) < SumReach;
+
+    private Vector2 FindHead(UiDamageEvent damage, Entity? fighter) => TryGetBattleHud(damage.EntityGuid, out var hud)
+        ? hud!.Head
+        : new Vector2(damage.Position.X, damage.Position.Y) * GameUtil.UnitToPixel + HeightOf(fighter) * Vector2.UnitY;
+
+    private void MoveSums()
+    {
+        for (var i = _sums.Count - 1; i >= 0; i--)
+        {
+            var sum = _sums[i];
+            sum.Move(Clock.Delta);
+            if (!sum.IsOver)
+                continue;
+            _sums.RemoveAt(i);
+            Despawn(sum.Owner);
+        }
+    }
+
+    private void ClearSums()
+    {
+        foreach (var sum in _sums)
+            Despawn(sum.Owner);
+        _sums.Clear();
+    }
+
+    /// <summary>Above the head or beside it, where the number has to stand least high.</summary>
+    private Vector2? FindPlaceAbove(Vector2 head, UiDamageSum sum)
+    {
+        var place = head + AboveHead * Vector2.UnitY;
+        var best = FindFree(place, sum.Half);
+        foreach (var side in (ReadOnlySpan<float>)[BesideHead, -BesideHead])
+        {
+            var other = FindFree(place + side * Vector2.UnitX, sum.Half);
+            if (other.Y < best.Y - BesideHead / 2)
+                best = other;
+        }
+        best.Y = Math.Min(best.Y, FindCeiling());
+        return sum.IsOfBoss || best.Y - place.Y < HighestSum ? best : null;
+    }
+
+    private Vector2? FindPlaceOnBody(Vector2 head, Vector2 half)
+    {
+        var place = head with { Y = head.Y - FaceHeight - UnderFace };
+        return FindFree(place, half).Y > place.Y + 1 ? null : place;
+    }
+
+    /// <summary>From there upwards, the first place where something so large lies on no face, no words and no other number.</summary>
+    private Vector2 FindFree(Vector2 place, Vector2 half)
+    {
+        _taken.Clear();
+        foreach (var hud in _battleHudDictionary.Values)
+        {
+            var (head, words) = (hud.Head, hud.Head + hud.BubbleWay);
+            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + HalfFaceWidth)
+                _taken.Add((head.Y, head.Y - FaceHeight));
+            if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
+                _taken.Add((words.Y + BubbleHeight, words.Y));
+        }
+        foreach (var sum in _sums)
+        {
+            if (Math.Abs(sum.Middle.X - place.X) < half.X + sum.Half.X)
+                _taken.Add((sum.Top, sum.Middle.Y - sum.Half.Y));
+        }
+        _taken.Sort();
+        return place with { Y = Raise(place.Y - half.Y, 2 * half.Y) + half.Y };
+    }
+}
