@@ -29,7 +29,7 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.True(friend.GetRender()!.Position.Z > own.GetRender()!.Position.Z);
         Display.Fit(540, 960);
         Tick(1);
-        Assert.Equal(friend.GetRender()!.ThisTransform.Position, friend.GetRender()!.ShownPosition);
+        Assert.Equal(Vector2.Zero, friend.GetSpine()!.Skeleton!.Aside);
     });
 
     [Fact]
@@ -39,7 +39,8 @@ public sealed class StagePlacesTests : CrowdTest
         List<Entity> right = [CreatePlayer(x: 200, pid: 3, team: TEAM_TYPE.B), CreatePlayer(x: -100, pid: 4, team: TEAM_TYPE.B)];
         Tick(200);
         Assert.Equal([-200, 150, 200, -100], left.Concat(right).Select(static fighter => fighter.GetTransform().Position.X));
-        Assert.True(left.Max(static fighter => fighter.GetRender()!.ShownPosition.X) + 1 < right.Min(static fighter => fighter.GetRender()!.ShownPosition.X));
+        var (first, next) = (left.Max(static fighter => fighter.GetRender()!.ShownPosition.X), right.Min(static fighter => fighter.GetRender()!.ShownPosition.X));
+        Assert.InRange(next - first, 1, 5);
     });
 
     [Theory]

@@ -270,7 +270,7 @@ public sealed partial class StageCameraSystem
         var isFree = (!IsOverrideFocus || isMeeting) && !Effects.IsOverrideFocus;
         if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
-            GoToParty(middle, _camera.KeepOnLand(all), isJump);
+            GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
             return;
         }
         if (!isFree || !Display.IsMenu || FindParty() is not { } party)
@@ -292,6 +292,15 @@ public sealed partial class StageCameraSystem
         var share = _camera!.Party.Share;
         middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
+    }
+
+    /// <summary>Of all who fight together the own party is to be seen whole.</summary>
+    private float KeepOwnInPicture(float middle)
+    {
+        if (FindParty() is not var (_, left, right))
+            return middle;
+        var half = _camera!.ScreenSize.X / 2 / (Field?.Apart.X ?? 1) - BesideFighters;
+        return right - left < half * 2 ? Math.Clamp(middle, right - half, left + half) : middle;
     }
 
     /// <summary>Finds the middle between the outermost of all who fight beside or against other players; nothing where the party fights alone.</summary>
