@@ -19,7 +19,13 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
+    /// <summary>In points: so high reach the words of a story.</summary>
+    private const int RoomForWords = 560;
+
     private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
+
+    /// <summary>More than so many would not be seen whole from there.</summary>
+    private const float AllInFocus = 6;
 
     /// <summary>In world units.</summary>
     private const float BesideFighters = 1.2f;
@@ -130,7 +136,7 @@ public sealed partial class StageCameraSystem
         SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
         var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestAtEnd, usual), SecondsToEnd, Ease.OutSine);
+        _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -161,7 +167,7 @@ public sealed partial class StageCameraSystem
     {
         if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
             return null;
-        var room = Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
+        var room = StoryManager.IsOnStory ? RoomForWords : Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
     }
 
@@ -264,7 +270,7 @@ public sealed partial class StageCameraSystem
         var isFree = (!IsOverrideFocus || isMeeting) && !Effects.IsOverrideFocus;
         if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
-            GoToParty(middle, _camera.KeepOnLand(all), isJump);
+            GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
             return;
         }
         if (!isFree || !Display.IsMenu || FindParty() is not { } party)
@@ -286,6 +292,15 @@ public sealed partial class StageCameraSystem
         var share = _camera!.Party.Share;
         middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
+    }
+
+    /// <summary>Of all who fight together the own party is to be seen whole.</summary>
+    private float KeepOwnInPicture(float middle)
+    {
+        if (FindParty() is not var (_, left, right))
+            return middle;
+        var half = _camera!.ScreenSize.X / 2 / (Field?.Apart.X ?? 1) - BesideFighters;
+        return right - left < half * 2 ? Math.Clamp(middle, right - half, left + half) : middle;
     }
 
     /// <summary>Finds the middle between the outermost of all who fight beside or against other players; nothing where the party fights alone.</summary>

@@ -178,7 +178,11 @@ internal sealed class StagePlaces
         {
             farthest = Math.Max(farthest, Math.Abs(PlaceOf(_fighters[i]).X - _front));
             for (var j = i + 1; j < _fighters.Count; j++)
-                Part(_fighters[i], _fighters[j], room * field.FigureSize);
+            {
+                // Enemies have the front between them.
+                if (GameUtil.GetTeamIndex(_fighters[i]) == GameUtil.GetTeamIndex(_fighters[j]))
+                    Part(_fighters[i], _fighters[j], room * field.FigureSize);
+            }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
         foreach (var fighter in _fighters)
