@@ -37,7 +37,13 @@ public sealed partial class StageCameraSystem
     private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.8f;
 
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
-    private const float MostDuel = 1.3f;
+    private const float WidestWithBoss = 1.3f;
+
+    /// <summary>A large party is seen closely as long as it stands together.</summary>
+    private const float NearestToParty = 1.12f;
+
+    /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
+    private const float NearEnemy = 4;
 
     /// <summary>Duels and raids have a few fighters on a large field.</summary>
     private const float NearestToOthers = 1.3f;
@@ -57,11 +63,18 @@ public sealed partial class StageCameraSystem
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
 
+    /// <summary>What the party and those whom it fights take of the field of a stage, in world units.</summary>
+    private (float Left, float Right)? _fight;
+
     /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
     private (uint Guid, float Place) _ledBy;
 
     /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
     private float UsualWidth => _camera!.ScreenSize.X * _camera.Camera.Nearness;
+
+    /// <summary>Whether all of them can be seen at once.</summary>
+    private bool IsTogether => _fight is var (left, right)
+        && (right - left) * Field!.Apart.X <= UsualWidth * (Field.Giant.Boss is null ? 1 : WidestWithBoss);
 
     private StageBg? Field => _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
 
@@ -125,7 +138,10 @@ public sealed partial class StageCameraSystem
         var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
         _winners = winners;
         SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
-        var all = _camera.Camera.Size * (right - left + 2 * BesideFighters) / _camera.UprightSize.X;
+        // On a stage they stand farther apart, and a little longer as far as their boss needed.
+        var all = _fight is var (from, to)
+            ? _camera.Camera.Size * (to - from) * Field!.Apart.X / UsualWidth
+            : _camera.Camera.Size * (right - left + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
         _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestToWinners, usual), SecondsToWinners, Ease.OutSine);
     }
@@ -253,12 +269,12 @@ public sealed partial class StageCameraSystem
         if (_camera is null)
             return;
         var isJump = _firstEntityFocus;
+        _fight = FindFight();
         var nearer = FindNearness() - _camera.Camera.Nearness;
         _camera.Camera.Nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
         var (middle, share) = _camera.Party;
         // Who meets a boss is seen with him from the first moment on.
-        var isMeeting = Field?.Giant.Boss?.Guid == _focusTargetGuid && FindDuel() is var (left, right) && IsTogether(left, right);
-        var isFree = (!IsOverrideFocus || isMeeting) && !Effects.IsOverrideFocus;
+        var isFree = (!IsOverrideFocus || (IsTogether && Field?.Giant.Boss?.Guid == _focusTargetGuid)) && !Effects.IsOverrideFocus;
         if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
             GoToParty(middle, _camera.KeepOnLand(all), isJump);
@@ -274,7 +290,7 @@ public sealed partial class StageCameraSystem
         if (_ledBy.Guid == leader)
             middle += party.Leader - _ledBy.Place;
         _ledBy = (leader, party.Leader);
-        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1)));
+        var wanted = FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
         GoToParty(middle, wanted, isJump);
     }
 
@@ -306,38 +322,47 @@ public sealed partial class StageCameraSystem
         }
     }
 
-    /// <summary>A party and its boss stand around the middle of a stage, if it is wide enough for both.</summary>
-    private float FindMiddle((float Leader, float Left, float Right) party, float half)
-    {
-        return FindDuel() is var (left, right) && IsTogether(left, right)
-            ? (left + right) / 2
-            : party.Leader + FindLean(party, half, 1);
-    }
+    /// <summary>
+    /// A party and those whom it fights are seen around their middle, if the stage is wide enough for all. The landscape goes on beyond the
+    /// ends of the road.
+    /// </summary>
+    private float FindMiddle((float Leader, float Left, float Right) party, float half) =>
+        IsTogether ? (_fight!.Value.Left + _fight.Value.Right) / 2 : _camera!.KeepOnLand(party.Leader + FindLean(party, half, 1));
 
-    private bool IsTogether(float left, float right) => right - left <= UsualWidth * MostDuel / Field!.Apart.X;
-
-    /// <summary>Finds what a party and its boss take of the field as they are seen; nothing without a boss.</summary>
-    private (float Left, float Right)? FindDuel()
+    /// <summary>Finds what a party takes of the field as it is seen, together with its boss or with the enemies around it.</summary>
+    private (float Left, float Right)? FindFight()
     {
-        if (Field is not { Giant: { Boss: { } boss } giant } field || boss.GetRender() is not { } body
+        if (!Display.IsMenu || Field is not { Giant: var giant } field
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
-        var apart = field.Apart.X;
-        var half = giant.HalfWidth / apart;
-        var (left, right) = (body.Position.X - half, body.Position.X + half);
+        var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
         Add(leader);
         foreach (var member in party.Members)
         {
             if (member?.GetInfo().IsAlive == true)
                 Add(member.GetRender()!);
         }
+        if (giant.Boss?.GetRender() is { } boss)
+        {
+            Widen(boss.Position.X - giant.HalfWidth / apart);
+            Widen(boss.Position.X + giant.HalfWidth / apart);
+        }
+        else
+        {
+            var (from, to) = (left - NearEnemy, right + NearEnemy);
+            foreach (var enemy in _contexts.Monster.Monsters)
+            {
+                if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
+                    Widen(render.Position.X);
+            }
+        }
         return (left - BesideFighters / apart, right + BesideFighters / apart);
 
-        void Add(RenderComponent fighter)
-        {
-            var place = fighter.Position.X + giant.FindShift(fighter.Position.X, 0, isFighter: true).X / apart;
-            (left, right) = (Math.Min(left, place), Math.Max(right, place));
-        }
+        void Add(RenderComponent fighter) =>
+            Widen(fighter.Position.X
+                + (giant.FindShift(fighter.Position.X, 0, isFighter: true).X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0)) / apart);
+
+        void Widen(float place) => (left, right) = (Math.Min(left, place), Math.Max(right, place));
     }
 
     private float FindNearness()
@@ -348,9 +373,12 @@ public sealed partial class StageCameraSystem
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
-        if (FindDuel() is var (left, right))
-            return Math.Clamp(UsualWidth / (Field!.Apart.X * (right - left)), FarthestFromBoss, NearestToBoss);
-        return Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
+        var nearest = Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
+        var all = _fight is var (left, right) ? UsualWidth / (Field!.Apart.X * (right - left)) : 1;
+        if (Field?.Giant.Boss is null)
+            return Math.Max(nearest, Math.Min(all, NearestToParty));
+        // His entrance is seen from nearby, but it cuts nobody off.
+        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), NearestToBoss);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
@@ -358,7 +386,8 @@ public sealed partial class StageCameraSystem
     {
         // Winners stand in the middle, also where their land begins.
         if (_winners.Count > 0)
-            return _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0) - _camera!.UprightPlace.X;
+            return (_fight is var (from, to) ? (from + to) / 2 : _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0))
+                - _camera!.UprightPlace.X;
         if (!(Display.IsMenu || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
             || FindParty() is not var (_, left, _))
             return 0;
