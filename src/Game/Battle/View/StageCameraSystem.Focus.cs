@@ -34,7 +34,7 @@ public sealed partial class StageCameraSystem
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
 
     /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
-    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.8f;
+    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.76f;
 
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
     private const float WidestWithBoss = 1.3f;
