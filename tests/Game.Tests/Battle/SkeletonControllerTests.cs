@@ -65,25 +65,58 @@ public sealed class SkeletonControllerTests : BattleTest
     [Fact]
     public void In_a_wide_window_one_sees_a_knight_farther_from_others_and_rules_do_not()
     {
+        var render = knight.GetRender()!;
+        var hand = SkeletonController.GetBonePoint(knight, controller.FindBone("hand"));
+        OnRoad(4, () => Assert.Equal(4, render.ShownPosition.X), _ =>
+        {
+            Assert.InRange(render.ShownPosition.X, 4.4f, 5.2f);    // from the middle of the picture
+            Assert.InRange(render.ShownPosition.Y, -2.6f, -1.8f);  // from the far edge of the road
+            Assert.Equal(hand + new Point(400, -100), SkeletonController.GetBonePoint(knight, controller.FindBone("hand")));
+        });
+    }
+
+    [Fact]
+    public void Beside_the_menu_a_boss_is_a_giant_and_nobody_stands_on_him()
+    {
+        knight.GetInfo().SetEntityType(ENTITY_TYPE.ACTOR_BOSS);
+        Contexts.Monster.Monsters.Add(knight);
+        OnRoad(0, () => Assert.Equal(1, controller.SeenSize), road =>
+        {
+            for (var tick = 0; tick < 60; tick++)
+                road.Giant.Update(Contexts);
+            Clock.BeginFrame();
+            Assert.InRange(controller.SeenSize, 2, 3);
+            var edge = road.Giant.HalfWidth;
+            Assert.InRange(edge, controller.HalfWidth * GameUtil.PixelToUnit * 2, 5);
+            Assert.Equal(0, knight.GetRender()!.ShownPosition.X, 3);
+            // Those who strike him keep their order, and stand outside.
+            var seen = new[] { -6f, -4, -2, -1, 1, 2, 4, 6 }.Select(place => place + road.FindShift(new Vector2(place, 0), isFighter: true).X).ToList();
+            Assert.Equal(seen.Order(), seen);
+            Assert.All(seen, place => Assert.True(Math.Abs(place) >= edge));
+            // What hits his head is seen there.
+            var head = road.FindShift(new Vector2(0, 1), lift: 1).Y - road.FindShift(new Vector2(0, 1)).Y;
+            Assert.Equal(controller.SeenSize, 1 + head, 2);
+        });
+    }
+
+    /// <summary>Puts the knight on a road that is seen in an upright window, then in a wide one.</summary>
+    private void OnRoad(int place, Action seeUpright, Action<StageBg> seeWide)
+    {
         var camera = new SceneObject("camera").Add<CameraController>();
         var road = new SceneObject("road").Add<StageBg>();
         (road.IsBeltScroll, road.StageBound) = (true, new StageRect(-500, -100, 1000, 200));
         GameUtil.SetCamera(camera.Camera);
         controller.Field = road;
-        var render = knight.GetRender()!;
-        render.Renderer = controller;
-        render.SetPosition(new Vector3(4, -1, 0));
+        knight.GetRender()!.Renderer = controller;
+        knight.GetRender()!.SetPosition(new Vector3(place, -1, 0));
         Clock.BeginFrame();
-        var (place, hand) = (render.ShownPosition, SkeletonController.GetBonePoint(knight, controller.FindBone("hand")));
-        Assert.Equal(4, place.X);
+        seeUpright();
         Display.HasWorld = true;
         Display.Fit(1600, 900);
         try
         {
             Clock.BeginFrame();
-            Assert.InRange(render.ShownPosition.X, 4.4f, 5.2f);    // from the middle of the picture
-            Assert.InRange(render.ShownPosition.Y, -2.6f, -1.8f);  // from the far edge of the road
-            Assert.Equal(hand, SkeletonController.GetBonePoint(knight, controller.FindBone("hand")));
+            seeWide(road);
         }
         finally
         {

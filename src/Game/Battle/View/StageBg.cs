@@ -12,7 +12,7 @@ public sealed class StageBg : Component
     private const float DeepOnStage = 1.6f;
 
     /// <summary>Along the road it takes what a stage is wider than the upright screen, up to this.</summary>
-    private const float WidestOnStage = 1.25f;
+    private const float WidestOnStage = 1.28f;
 
     private int _lookedAt = -1;
     private Vector2 _apart = Vector2.One;

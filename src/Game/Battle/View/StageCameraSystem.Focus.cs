@@ -40,10 +40,16 @@ public sealed partial class StageCameraSystem
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
 
     /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
-    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.8f;
+    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.76f;
 
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
-    private const float MostDuel = 1.3f;
+    private const float WidestWithBoss = 1.3f;
+
+    /// <summary>A large party is seen closely as long as it stands together.</summary>
+    private const float NearestToParty = 1.12f;
+
+    /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
+    private const float NearEnemy = 4;
 
     /// <summary>Duels and raids have a few fighters on a large field.</summary>
     private const float NearestToOthers = 1.3f;
@@ -64,11 +70,18 @@ public sealed partial class StageCameraSystem
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
 
+    /// <summary>What the party and those whom it fights take of the field of a stage, in world units.</summary>
+    private (float Left, float Right)? _fight;
+
     /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
     private (uint Guid, float Place) _ledBy;
 
     /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
     private float UsualWidth => _camera!.ScreenSize.X * _camera.Camera.Nearness;
+
+    /// <summary>Whether all of them can be seen at once.</summary>
+    private bool IsTogether => _fight is var (left, right)
+        && (right - left) * Field!.Apart.X <= UsualWidth * (Field.Giant.Boss is null ? 1 : WidestWithBoss);
 
     private StageBg? Field => _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
 
@@ -262,12 +275,12 @@ public sealed partial class StageCameraSystem
         if (_camera is null)
             return;
         var isJump = _firstEntityFocus;
+        _fight = FindFight();
         var nearer = FindNearness() - _camera.Camera.Nearness;
         _camera.Camera.Nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
         var (middle, share) = _camera.Party;
         // Who meets a boss is seen with him from the first moment on.
-        var isMeeting = Field?.Giant.Boss?.Guid == _focusTargetGuid && FindDuel() is var (left, right) && IsTogether(left, right);
-        var isFree = (!IsOverrideFocus || isMeeting) && !Effects.IsOverrideFocus;
+        var isFree = (!IsOverrideFocus || (IsTogether && Field?.Giant.Boss?.Guid == _focusTargetGuid)) && !Effects.IsOverrideFocus;
         if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
             GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
@@ -283,7 +296,7 @@ public sealed partial class StageCameraSystem
         if (_ledBy.Guid == leader)
             middle += party.Leader - _ledBy.Place;
         _ledBy = (leader, party.Leader);
-        var wanted = _camera.KeepOnLand(FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1)));
+        var wanted = FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
         GoToParty(middle, wanted, isJump);
     }
 
@@ -324,38 +337,47 @@ public sealed partial class StageCameraSystem
         }
     }
 
-    /// <summary>A party and its boss stand around the middle of a stage, if it is wide enough for both.</summary>
-    private float FindMiddle((float Leader, float Left, float Right) party, float half)
-    {
-        return FindDuel() is var (left, right) && IsTogether(left, right)
-            ? (left + right) / 2
-            : party.Leader + FindLean(party, half, 1);
-    }
+    /// <summary>
+    /// A party and those whom it fights are seen around their middle, if the stage is wide enough for all. The landscape goes on beyond the
+    /// ends of the road.
+    /// </summary>
+    private float FindMiddle((float Leader, float Left, float Right) party, float half) =>
+        IsTogether ? (_fight!.Value.Left + _fight.Value.Right) / 2 : _camera!.KeepOnLand(party.Leader + FindLean(party, half, 1));
 
-    private bool IsTogether(float left, float right) => right - left <= UsualWidth * MostDuel / Field!.Apart.X;
-
-    /// <summary>Finds what a party and its boss take of the field as they are seen; nothing without a boss.</summary>
-    private (float Left, float Right)? FindDuel()
+    /// <summary>Finds what a party takes of the field as it is seen, together with its boss or with the enemies around it.</summary>
+    private (float Left, float Right)? FindFight()
     {
-        if (Field is not { Giant: { Boss: { } boss } giant } field || boss.GetRender() is not { } body
+        if (!Display.IsMenu || Field is not { Giant: var giant } field
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
-        var apart = field.Apart.X;
-        var half = giant.HalfWidth / apart;
-        var (left, right) = (body.Position.X - half, body.Position.X + half);
+        var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
         Add(leader);
         foreach (var member in party.Members)
         {
             if (member?.GetInfo().IsAlive == true)
                 Add(member.GetRender()!);
         }
+        if (giant.Boss?.GetRender() is { } boss)
+        {
+            Widen(boss.Position.X - giant.HalfWidth / apart);
+            Widen(boss.Position.X + giant.HalfWidth / apart);
+        }
+        else
+        {
+            var (from, to) = (left - NearEnemy, right + NearEnemy);
+            foreach (var enemy in _contexts.Monster.Monsters)
+            {
+                if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
+                    Widen(render.Position.X);
+            }
+        }
         return (left - BesideFighters / apart, right + BesideFighters / apart);
 
-        void Add(RenderComponent fighter)
-        {
-            var place = fighter.Position.X + giant.FindShift(fighter.Position.X, 0, isFighter: true).X / apart;
-            (left, right) = (Math.Min(left, place), Math.Max(right, place));
-        }
+        void Add(RenderComponent fighter) =>
+            Widen(fighter.Position.X
+                + (giant.FindShift(fighter.Position.X, 0, isFighter: true).X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0)) / apart);
+
+        void Widen(float place) => (left, right) = (Math.Min(left, place), Math.Max(right, place));
     }
 
     private float FindNearness()
@@ -366,9 +388,12 @@ public sealed partial class StageCameraSystem
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
-        if (FindDuel() is var (left, right))
-            return Math.Clamp(UsualWidth / (Field!.Apart.X * (right - left)), FarthestFromBoss, NearestToBoss);
-        return Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
+        var nearest = Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
+        var all = _fight is var (left, right) ? UsualWidth / (Field!.Apart.X * (right - left)) : 1;
+        if (Field?.Giant.Boss is null)
+            return Math.Max(nearest, Math.Min(all, NearestToParty));
+        // His entrance is seen from nearby, but it cuts nobody off.
+        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), NearestToBoss);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>

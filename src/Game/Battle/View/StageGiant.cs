@@ -15,7 +15,7 @@ public sealed class StageGiant
     private const float ReachOfRoom = 0.8f;
 
     /// <summary>In world units: between his edge and whoever strikes him.</summary>
-    private const float BesideBody = 0.9f;
+    private const float BesideBody = 1.1f;
 
     /// <summary>Behind those a party stands wider by this share, as far as bows reach, so that one sees each face.</summary>
     private const float Wider = 0.45f, Party = 4.5f;
@@ -50,6 +50,7 @@ public sealed class StageGiant
         if (_figure is not { Height: > 0 } figure || !Display.IsMenu || StoryManager.IsOnStory)
         {
             _figure?.Grown = 1;
+            _figure?.IsTurned = false;
             _figure = null;
             _share = Display.IsMenu ? _share * (1 - Leaving) : 0;
             return;
@@ -59,8 +60,25 @@ public sealed class StageGiant
         _share += (1 - _share) * Entering;
         figure.Grown = float.Lerp(1, Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, MostGrown), _share);
         _body = half * GameUtil.PixelToUnit;
+        figure.IsTurned = Boss.GetRender()!.Direction == DIRECTION_TYPE.RIGHT && !IsAnybodyBehind(contexts);
         _size = figure.Grown;
         _reach = Math.Max(FighterSpread.FindRoomFor(Boss, figure) * ReachOfRoom * GameUtil.PixelToUnit, _body);
+    }
+
+    /// <summary>Whether somebody whom he may look at is seen at his right.</summary>
+    private bool IsAnybodyBehind(EcsContexts contexts)
+    {
+        return IsAnyBehind(contexts.Player.Players) || IsAnyBehind(contexts.Hero.Heros);
+
+        bool IsAnyBehind(List<Entity> fighters)
+        {
+            foreach (var fighter in fighters)
+            {
+                if (fighter.GetInfo().IsAlive && fighter.GetRender()!.Position.X > _place.X)
+                    return true;
+            }
+            return false;
+        }
     }
 
     /// <summary>Follows him between two ticks.</summary>
@@ -68,6 +86,15 @@ public sealed class StageGiant
     {
         if (_figure is { } figure)
             _place = new Vector2(figure.Owner.Transform.Position.X, figure.Owner.Transform.Position.Y);
+    }
+
+    /// <summary>Finds how far somebody who is seen there has to go, so that he does not stand on the boss.</summary>
+    public float FindWayOut(float seen, StageBg field)
+    {
+        if (_figure is null)
+            return 0;
+        var way = seen - _place.X - field.FindShift(_place).X;
+        return MathF.CopySign(Math.Max(0, HalfWidth - Math.Abs(way)), way);
     }
 
     /// <summary>How far from its place something is seen, in world units.</summary>

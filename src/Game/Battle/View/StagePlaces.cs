@@ -4,7 +4,8 @@ namespace Quellmoor.Game;
 
 /// <summary>
 /// Gives parties who fight beside or against each other places of their own on a stage, which has room for them: friends stand round the
-/// boss, behind the player's party, and two teams on their sides of a front. On the field everybody stays where he is: rules never see it.
+/// boss, behind the player's party, and two teams on their sides of a front. A party alone stands so far apart that one sees each face. On the
+/// field everybody stays where he is: rules never see it.
 /// </summary>
 internal sealed class StagePlaces
 {
@@ -21,6 +22,9 @@ internal sealed class StagePlaces
 
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
     private static readonly Vector2 room = new(1.55f, 0.8f);
+
+    /// <summary>The same in a party that fights alone beside the menu, and how far from its places it is seen for that.</summary>
+    private static readonly Vector2 roomAlone = new(1.7f, 1.1f), farthestAlone = new(1.8f, 0.45f);
 
     /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
     private const float FromFront = 0.9f, FromEdge = 0.9f;
@@ -78,7 +82,7 @@ internal sealed class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _isApart |= SeatFriends(contexts, field, camera) || PartTeams(field, camera);
+        _isApart |= SeatFriends(contexts, field, camera) || PartTeams(field, camera) || SpreadParty(field);
         if (!_isApart)
             return;
         foreach (var entity in drawn)
@@ -200,6 +204,25 @@ internal sealed class StagePlaces
         return true;
     }
 
+    private bool SpreadParty(StageBg field)
+    {
+        if (!Display.IsMenu)
+            return false;
+        for (var i = 0; i < _fighters.Count; i++)
+        {
+            for (var j = i + 1; j < _fighters.Count; j++)
+                Part(_fighters[i], _fighters[j], roomAlone);
+        }
+        foreach (var fighter in _fighters)
+        {
+            var skeleton = fighter.GetSpine()!.Skeleton!;
+            var aside = Vector2.Clamp(skeleton.Aside * (1 - PlaceOfTick), -farthestAlone, farthestAlone);
+            skeleton.Aside = aside;
+            ShowAt(fighter, skeleton, aside + new Vector2(field.Giant.FindWayOut(SeenAt(fighter).X, field), 0), 0);
+        }
+        return true;
+    }
+
     /// <summary>Finds where the middle of a team would be seen; none when nobody of it is left.</summary>
     private Vector2? FindMiddle(int team)
     {
@@ -238,7 +261,7 @@ internal sealed class StagePlaces
     {
         var transform = fighter.GetTransform();
         var place = transform.Position.ToUnit() + transform.ViewOffset * GameUtil.PixelToUnit;
-        return place + fighter.GetSpine()!.Skeleton!.Field!.FindShift(place);
+        return place + fighter.GetSpine()!.Skeleton!.Field!.FindShift(place, isFighter: true);
     }
 
     private static Vector2 SeenAt(Entity fighter) => PlaceOf(fighter) + fighter.GetSpine()!.Skeleton!.Aside;
