@@ -245,8 +245,9 @@ public sealed class UiBattleBossHud : UiBattleHud
 
     private RichText? _textPercentage;
     private int _height;
+    private bool _isLifeShown = true;
 
-    protected override bool IsBarWanted => true;
+    protected override bool IsBarWanted => _isLifeShown;
 
     /// <summary>Said once, after the entrance.</summary>
     public string Greeting { get; set; } = "";
@@ -273,7 +274,8 @@ public sealed class UiBattleBossHud : UiBattleHud
     /// <summary>What he says and feels is seen all the same.</summary>
     public void ShowLife(bool isShown)
     {
-        SetPeaceful(!isShown);
+        _isLifeShown = isShown;
+        SetPeaceful(false);
         _textPercentage?.Owner.SetActive(isShown);
     }
 
