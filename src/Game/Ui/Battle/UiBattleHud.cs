@@ -50,8 +50,9 @@ public class UiBattleHud : Component
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;
 
     /// <summary>On a stage, where a dozen heroes are seen close together, full bars would only lie on hats and faces.</summary>
-    protected virtual bool IsBarWanted =>
-        !_isPeaceful && (Display.Stage is null || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
+    protected virtual bool IsBarSeenWhileFull => Display.Stage is null;
+
+    private bool IsBarWanted => !_isPeaceful && (IsBarSeenWhileFull || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
 
     /// <summary>How high the fighter is, in points.</summary>
     public float Height => _groupHud.Ui.AnchoredPosition.Y;
@@ -246,7 +247,7 @@ public sealed class UiBattleBossHud : UiBattleHud
     private RichText? _textPercentage;
     private int _height;
 
-    protected override bool IsBarWanted => true;
+    protected override bool IsBarSeenWhileFull => true;
 
     /// <summary>Said once, after the entrance.</summary>
     public string Greeting { get; set; } = "";
