@@ -14,7 +14,7 @@ public sealed partial class UiBattleWindow
     private const float SumReach = 260;
 
     /// <summary>Half of a face, in points.</summary>
-    private const float HalfFaceWidth = 55;
+    private const float HalfFaceWidth = 55, HalfBossFaceWidth = 150;
 
     /// <summary>In points: from the head to the middle of the number, and from there to a place beside it.</summary>
     private const float AboveHead = 45, BesideHead = 150;
@@ -117,7 +117,7 @@ public sealed partial class UiBattleWindow
         foreach (var hud in _battleHudDictionary.Values)
         {
             var (head, words) = (hud.Head, hud.Head + hud.BubbleWay);
-            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + HalfFaceWidth)
+            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud ? HalfBossFaceWidth : HalfFaceWidth))
                 _taken.Add((head.Y, head.Y - FaceHeight));
             if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
                 _taken.Add((words.Y + BubbleHeight, words.Y));
