@@ -24,7 +24,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     /// <summary>One for each grade, the first for none.</summary>
     public List<Color> Colors { get; set; } = [];
 
-    protected override bool IsBarWanted => true;
+    protected override bool IsBarSeenWhileFull => true;
 
     public override void Initialize()
     {

@@ -10,7 +10,8 @@ public sealed partial class UiBattleWindow
 
     private const float YellSeconds = 2;
 
-    private const int MostYells = 2;
+    /// <summary>More at once would be a heap that nobody reads.</summary>
+    private const int MostYells = 2, MostYellsOnStage = 1;
 
     /// <summary>In points: on a stage words that would float higher above a crowd are left out, for nobody would know whose they are.</summary>
     private const float HighestYell = 150;

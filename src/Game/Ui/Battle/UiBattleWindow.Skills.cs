@@ -15,25 +15,11 @@ public sealed partial class UiBattleWindow
         if (GM.FindEntity(used.EntityGuid) is { } entity && entity.GetSkillSlot()?.HasActiveSkill(used.SkillId) == true
             && SpineUtil.TryGetHeroStandPrefab(entity.GetInfo().TableId, out var figure, out _, out _, out _))
             _skillCutscene.AddCutscene(figure);
-        if (skill.cast_yell.Count == 0 || !CanBeHeard(hud!))
+        if (skill.cast_yell.Count == 0
+            || _battleHudDictionary.Values.Count(static other => other.IsSpeaking) >= (Display.Stage is null ? MostYells : MostYellsOnStage))
             return;
         Speak(hud!, LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!", YellSeconds);
         if (Display.Stage is not null && hud!.BubbleWay.Y > HighestYell)
             hud.Hush();
-    }
-
-    /// <summary>More at once would be a heap that nobody reads; on a stage nobody shouts beside another.</summary>
-    private bool CanBeHeard(UiBattleHud speaker)
-    {
-        var others = 0;
-        foreach (var other in _battleHudDictionary.Values)
-        {
-            if (!other.IsSpeaking)
-                continue;
-            others++;
-            if (Display.Stage is not null && Math.Abs(other.Head.X - speaker.Head.X) < WordsReach)
-                return false;
-        }
-        return others < MostYells;
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class UiBattleWindow
     private const float SumReach = 260;
 
     /// <summary>Half of a face, in points.</summary>
-    private const float HalfFaceWidth = 55;
+    private const float HalfFaceWidth = 55, HalfBossFaceWidth = 150;
 
     /// <summary>In points: from the head to the middle of the number, and from there to a place beside it.</summary>
     private const float AboveHead = 45, BesideHead = 150;
@@ -51,7 +51,7 @@ public sealed partial class UiBattleWindow
             return;
         sum.Owner.SetParent(UiUtil.GroupDamage, keepWorldPlace: false);
         sum.Begin(damage, isOfBoss);
-        if ((isAlly ? FindPlaceOnBody(head, sum.Half) : FindPlaceAbove(head, sum)) is not { } place)
+        if ((isAlly ? FindPlaceOnBody(head, sum) : FindPlaceAbove(head, sum)) is not { } place)
         {
             Despawn(sum.Owner);
             return;
@@ -92,10 +92,10 @@ public sealed partial class UiBattleWindow
     private Vector2? FindPlaceAbove(Vector2 head, UiDamageSum sum)
     {
         var place = head + AboveHead * Vector2.UnitY;
-        var best = FindFree(place, sum.Half);
+        var best = FindFree(place, sum);
         foreach (var side in (ReadOnlySpan<float>)[BesideHead, -BesideHead])
         {
-            var other = FindFree(place + side * Vector2.UnitX, sum.Half);
+            var other = FindFree(place + side * Vector2.UnitX, sum);
             if (other.Y < best.Y - BesideHead / 2)
                 best = other;
         }
@@ -103,30 +103,31 @@ public sealed partial class UiBattleWindow
         return sum.IsOfBoss || best.Y - place.Y < HighestSum ? best : null;
     }
 
-    private Vector2? FindPlaceOnBody(Vector2 head, Vector2 half)
+    private Vector2? FindPlaceOnBody(Vector2 head, UiDamageSum sum)
     {
         var place = head with { Y = head.Y - FaceHeight - UnderFace };
-        return FindFree(place, half).Y > place.Y + 1 ? null : place;
+        return FindFree(place, sum).Y > place.Y + 1 ? null : place;
     }
 
-    /// <summary>From there upwards, the first place where something so large lies on no face, no words and no other number.</summary>
-    private Vector2 FindFree(Vector2 place, Vector2 half)
+    /// <summary>From there upwards, the first place where a number lies on no face, no words and no other number, nor rises into one.</summary>
+    private Vector2 FindFree(Vector2 place, UiDamageSum sum)
     {
+        var half = sum.Half;
         _taken.Clear();
         foreach (var hud in _battleHudDictionary.Values)
         {
             var (head, words) = (hud.Head, hud.Head + hud.BubbleWay);
-            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + HalfFaceWidth)
+            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud ? HalfBossFaceWidth : HalfFaceWidth))
                 _taken.Add((head.Y, head.Y - FaceHeight));
             if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
                 _taken.Add((words.Y + BubbleHeight, words.Y));
         }
-        foreach (var sum in _sums)
+        foreach (var other in _sums)
         {
-            if (Math.Abs(sum.Middle.X - place.X) < half.X + sum.Half.X)
-                _taken.Add((sum.Top, sum.Middle.Y - sum.Half.Y));
+            if (Math.Abs(other.Middle.X - place.X) < half.X + other.Half.X)
+                _taken.Add((other.Middle.Y + other.Half.Y + other.Rise, other.Middle.Y - other.Half.Y));
         }
         _taken.Sort();
-        return place with { Y = Raise(place.Y - half.Y, 2 * half.Y) + half.Y };
+        return place with { Y = Raise(place.Y - half.Y, 2 * half.Y + sum.Rise) + half.Y };
     }
 }

@@ -40,8 +40,8 @@ public sealed class UiDamageSum : UiDamageText
     /// <summary>How far it reaches to each side of its middle, in points.</summary>
     public Vector2 Half => Owner.Ui.Size * _size / 2;
 
-    /// <summary>How high its upper edge will have risen at last, in points.</summary>
-    public float Top => Middle.Y + Half.Y + _rise;
+    /// <summary>How far it rises when it goes, in points. What heroes take stays on their clothes.</summary>
+    public float Rise => _isAlly ? 0 : _rise;
 
     public void Begin(UiDamageEvent damage, bool isOfBoss)
     {
@@ -79,7 +79,7 @@ public sealed class UiDamageSum : UiDamageText
         var leaving = Math.Clamp((_age - CountSeconds) / LeaveSeconds, 0, 1);
         var size = Ease.OutBack.Value(0.3f, 1, _age / PopSeconds) + Bump * Math.Max(0, 1 - (_age - _lastBlow) / BumpSeconds);
         Owner.Transform.LocalScale = new Vector3(new Vector2(_size * size), 1);
-        Owner.Transform.Position = new Vector3(Middle.X, Middle.Y + Ease.OutQuad.Value(0, _rise, leaving), 0) * GameUtil.PixelToUnit;
+        Owner.Transform.Position = new Vector3(Middle.X, Middle.Y + Ease.OutQuad.Value(0, Rise, leaving), 0) * GameUtil.PixelToUnit;
         SetAlpha(Ease.InCubic.Value(1, 0, leaving));
     }
 
