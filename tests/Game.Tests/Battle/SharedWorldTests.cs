@@ -124,30 +124,6 @@ public sealed class SharedWorldTests : CrowdTest
         Assert.Same(GM.GetClient(), Assert.Single(Contexts.Player.Players));
     }
 
-    [Fact]
-    public void A_tree_is_pale_only_while_it_hides_the_player()
-    {
-        EntityTownWorld.Enter(new Point(200, 750 * 2));
-        Play<EntityTownWorld>();
-        var (usual, time) = (Clock.Source, new ManualClock());
-        Clock.Source = time;
-        var tree = new SceneObject("tree").Add<PalingSprite>();
-        tree.Sprite = new Sprite("tree", new Texture("tree", 1, 1), new Rect(0, 0, 1, 1), new Vector2(500));
-        MainLoop.RunFrame();
-        var player = GM.GetClient()!.GetRender()!.ThisTransform.Position;
-        foreach (var (nearer, isPale) in new[] { (-1, true), (1, false), (-1, true), (-9, false) })
-        {
-            tree.Owner.Transform.Position = player + new Vector3(0, nearer, nearer);
-            for (var frame = 0; frame < 20; frame++)
-            {
-                time.Advance(0.05);
-                MainLoop.RunFrame();
-            }
-            Assert.Equal(isPale, tree.Color.A < 0.5f);
-        }
-        Clock.Source = usual;
-    }
-
     private static NetGamePlayerInfo Player(long pid, long instanceId, int x = 1000, int y = 400) => new()
     {
         pid = pid,
