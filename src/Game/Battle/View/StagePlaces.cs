@@ -10,10 +10,13 @@ namespace Quellmoor.Game;
 internal sealed class StagePlaces
 {
     /// <summary>
-    /// Where the parties of friends stand, if the own one comes from the left: as a share of the way from the boss to the edge of the
-    /// picture, and of the way from the far edge of the ground to the near one.
+    /// Where the parties of friends stand, if the own one comes from the left: as a share of the way from beside the boss to the edge
+    /// of the picture, and of the way from the far edge of the ground to the near one.
     /// </summary>
-    private static readonly Vector2[] seats = [new(0.48f, 0.6f), new(0.4f, 0.06f), new(0.78f, 0.06f), new(-0.8f, 0.06f), new(0.86f, 0.6f)];
+    private static readonly Vector2[] seats = [new(0.29f, 0.6f), new(0.18f, 0.06f), new(0.7f, 0.06f), new(-0.73f, 0.06f), new(0.81f, 0.6f)];
+
+    /// <summary>In world units: nobody stands behind the boss.</summary>
+    private const float BesideBoss = 3;
 
     private const int RowsOfFriends = 2;
 
@@ -137,19 +140,20 @@ internal sealed class StagePlaces
     {
         var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
         var boss = new Vector2(field.BossSpawnPoint?.Position.X ?? 0, far);
-        var way = new Vector2(camera.ScreenSize.X / 2, -field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit);
-        var party = 0;
+        var way = new Vector2(camera.ScreenSize.X / 2 - BesideBoss, -field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit);
+        var (party, side) = (0, 1);
         foreach (var leader in contexts.Player.Players)
         {
             if (!leader.GetInfo().IsGhost)
             {
-                way.X = leader.GetTransform().Position.X * GameUtil.PixelToUnit > boss.X ? -Math.Abs(way.X) : Math.Abs(way.X);
+                side = leader.GetInfo().InitialPosition.X * GameUtil.PixelToUnit > boss.X ? -1 : 1;
                 continue;
             }
             if (leader.GetFormationMove() is not { } formation)
                 continue;
-            var seat = boss + field.FindShift(boss) + seats[party++ % seats.Length] * way;
-            var back = MathF.Sign(seat.X - boss.X);
+            var share = seats[party++ % seats.Length];
+            var back = MathF.Sign(share.X) * side;
+            var seat = boss + field.FindShift(boss) + new Vector2(back * (BesideBoss + Math.Abs(share.X) * way.X), share.Y * way.Y);
             var place = 0;
             Seat(leader, seat, back, place++);
             foreach (var member in formation.Members)

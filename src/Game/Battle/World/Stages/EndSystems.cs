@@ -59,6 +59,9 @@ internal static class BattleEnd
     private const int PatientTicks = 300;
     private const int TicksBeforeResult = 20;
 
+    /// <summary>In world units: nobody is cut off who stands round a boss.</summary>
+    private const float WholeField = 100;
+
     /// <summary>By then everybody stands still.</summary>
     private const int TicksBeforeGrief = 2;
 
@@ -109,7 +112,7 @@ internal static class BattleEnd
         if (isVictory || bosses.Count == 0)
             systems.GetSystem<RenderSystem>()?.Gather(standing);
         else
-            systems.GetSystem<StageCameraSystem>()?.ShowEnd([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses]);
+            systems.GetSystem<StageCameraSystem>()?.ShowEnd([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses], WholeField);
     }
 
     /// <summary>Leads back to the stage, after one has seen how it ended.</summary>
