@@ -50,8 +50,10 @@ public class UiBattleHud : Component
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;
 
     /// <summary>On a stage, where a dozen heroes are seen close together, full bars would only lie on hats and faces.</summary>
+    protected virtual bool IsBarSeenWhileFull => Display.Stage is null;
+
     protected virtual bool IsBarWanted =>
-        !_isPeaceful && !StoryManager.IsPeaceMode && (Display.Stage is null || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
+        !_isPeaceful && !StoryManager.IsPeaceMode && (IsBarSeenWhileFull || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
 
     /// <summary>How high the fighter is, in points.</summary>
     public float Height => _groupHud.Ui.AnchoredPosition.Y;
