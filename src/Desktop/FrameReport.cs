@@ -13,12 +13,14 @@ internal sealed class FrameReport(int ticks)
 {
     private readonly DateTime processStart = Process.GetCurrentProcess().StartTime;
     private readonly List<double> times = [];
+    private readonly List<double> pictureTimes = [];
     private readonly List<long> bytes = [];
 
     private double firstPicture;
     private double firstTick;
     private long start;
     private TimeSpan driverTime;
+    private TimeSpan tickTime;
     private long allocated;
 
     public bool IsComplete => firstPicture > 0 && TickMeter.Ticks >= ticks;
@@ -29,6 +31,7 @@ internal sealed class FrameReport(int ticks)
     {
         start = Stopwatch.GetTimestamp();
         driverTime = Graphics.DriverTime;
+        tickTime = TickMeter.TickTime;
         allocated = GC.GetAllocatedBytesForCurrentThread();
     }
 
@@ -43,12 +46,14 @@ internal sealed class FrameReport(int ticks)
         if (TickMeter.Ticks < ticks / 2)
             return;
         times.Add(time.TotalMicroseconds);
+        pictureTimes.Add((time - (TickMeter.TickTime - tickTime)).TotalMicroseconds);
         bytes.Add(frameBytes);
     }
 
     public string Finish()
     {
         times.Sort();
+        pictureTimes.Sort();
         var seconds = Math.Max(ticks - ticks / 2, 1) / (double)TickController.BaseFPS;
         return JsonSerializer.Serialize(new
         {
@@ -56,6 +61,8 @@ internal sealed class FrameReport(int ticks)
             firstTickSeconds = firstTick,
             frames = times.Count,
             frameMicros = Math.Round(times[times.Count / 2]),
+            // Without the rules: the slower a picture is drawn, the more ticks lie between two.
+            pictureMicros = Math.Round(pictureTimes[pictureTimes.Count / 2]),
             slowFrameMicros = Math.Round(times[times.Count * 99 / 100]),
             drawCalls = Batcher.DrawCalls,
             bytesPerSecond = Math.Round(bytes.Sum() / seconds),

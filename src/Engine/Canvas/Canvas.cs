@@ -283,9 +283,8 @@ public class Canvas : Component
 
     private void DrawChildren(SceneObject at, float alpha)
     {
-        var children = at.Children;
-        for (var i = 0; i < children.Count; i++)
-            DrawBelow(children[i], alpha);
+        foreach (var child in at.ChildrenNow)
+            DrawBelow(child, alpha);
     }
 
     private void DrawGraphic(Graphic graphic, float alpha)

@@ -178,8 +178,8 @@ public static class Layout
             return;
         place.NeedsLayout = false;
         place.IsInLayout = true;
-        for (var i = 0; i < at.Children.Count; i++)
-            Choose(at.Children[i], isWhole);
+        foreach (var child in at.ChildrenNow)
+            Choose(child, isWhole);
     }
 
     /// <summary>Does one pass. Children answer before their parents ask; parents arrange before their children do.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quellmoor.Engine;
 
 /// <summary>A node of the scene tree: a name, a place, an on/off switch, components and children.</summary>
@@ -36,6 +38,9 @@ public sealed class SceneObject : ILiving
 
     /// <summary>The children in layout and drawing order: later ones lie on top.</summary>
     public IReadOnlyList<SceneObject> Children => children;
+
+    /// <summary>The same for those who walk through whole trees in every frame and change none.</summary>
+    internal ReadOnlySpan<SceneObject> ChildrenNow => CollectionsMarshal.AsSpan(children);
 
     public IReadOnlyList<Component> Components => components;
 

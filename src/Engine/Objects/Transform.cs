@@ -160,8 +160,8 @@ public class Transform
         if (isOutdated)
             return;
         isOutdated = true;
-        for (var i = 0; i < Owner.Children.Count; i++)
-            Owner.Children[i].Transform.Invalidate();
+        foreach (var child in Owner.ChildrenNow)
+            child.Transform.Invalidate();
     }
 
     private static float Ratio(float part, float whole) => whole == 0 ? 0 : part / whole;

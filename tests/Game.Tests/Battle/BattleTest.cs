@@ -1,8 +1,16 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>A battle without a stage; each test adds the systems, tables and entities that it is about.</summary>
 public abstract class BattleTest : IDisposable
 {
+    private const string Field = """
+        { "width": 1080, "height": 1080, "above": 440, "below": 440, "ground": { "top": 800, "line": 900, "bottom": 1000 },
+          "bounds": { "left": 40, "right": 1040 }, "party": [{ "x": 540, "y": 900 }], "enemies": [{ "x": 540, "y": 900 }],
+          "boss": { "x": 540, "y": 900 }, "layers": [] }
+        """;
+
     private readonly SceneObject scene = new("battle");
     private readonly GameManager manager;
     private readonly int pooledBefore = InstancePoolManager.Instance.UsedCount;
@@ -66,6 +74,33 @@ public abstract class BattleTest : IDisposable
         var table = new T();
         table.Read(string.Join('\n', lines).Replace(' ', '\t'));
         TableManager.TableProperties.Single(property => property.PropertyType == typeof(T)).SetValue(TableManager.Instance, table);
+    }
+
+    /// <summary>Looks at a field in a wide window.</summary>
+    protected static void OnStage(ScreenPlace place, Action<StageCameraSystem, StageBg> look)
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        var scenery = System<StageBgSystem>();
+        var folder = Directory.CreateTempSubdirectory("field").FullName;
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "scenes/field")).FullName, "scene.json"), Field);
+        Assets.Mount(folder);
+        scenery.CreateBg("stage_field");
+        var field = scenery.GetStageBg!;
+        camera.SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
+        (Display.HasWorld, Display.Place) = (true, place);
+        Display.Fit(1600, 900);
+        try
+        {
+            look(camera, field);
+        }
+        finally
+        {
+            Assets.Unmount(folder);
+            Directory.Delete(folder, recursive: true);
+            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
+            Display.Fake(new Vector2(1080, 1920));
+        }
     }
 
     protected class EmptyWorld : EntityWorld

@@ -4,12 +4,6 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class CameraTests : BattleTest
 {
-    private const string Field = """
-        { "width": 1080, "height": 1080, "above": 440, "below": 440, "ground": { "top": 800, "line": 900, "bottom": 1000 },
-          "bounds": { "left": 40, "right": 1040 }, "party": [{ "x": 540, "y": 900 }], "enemies": [{ "x": 540, "y": 900 }],
-          "boss": { "x": 540, "y": 900 }, "layers": [] }
-        """;
-
     private readonly CameraController controller = new SceneObject("camera").Add<CameraController>();
 
     private readonly ManualClock time = new();
@@ -216,7 +210,7 @@ public sealed class CameraTests : BattleTest
         Tick(2);
         camera.LateExecute();
         var usual = controller.UprightSize.X;
-        camera.ShowWinners(winners);
+        camera.ShowEnd(winners);
         for (var i = 0; i < 40; i++)
         {
             Tick();
@@ -394,33 +388,6 @@ public sealed class CameraTests : BattleTest
         place.UpdateBg(new Vector3(80, 0, 0));
         Assert.Equal(80, place.TerrainInstance.Position.X);
         Assert.Equal([100, 60, 80], place.Particles.Select(group => group.Transform.Position.X));
-    }
-
-    /// <summary>Looks at a field in a wide window.</summary>
-    private void OnStage(ScreenPlace place, Action<StageCameraSystem, StageBg> look)
-    {
-        var camera = System<StageCameraSystem>();
-        System<RenderSystem>();
-        var scenery = System<StageBgSystem>();
-        var folder = Directory.CreateTempSubdirectory("field").FullName;
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "scenes/field")).FullName, "scene.json"), Field);
-        Assets.Mount(folder);
-        scenery.CreateBg("stage_field");
-        var field = scenery.GetStageBg!;
-        camera.SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
-        (Display.HasWorld, Display.Place) = (true, place);
-        Display.Fit(1600, 900);
-        try
-        {
-            look(camera, field);
-        }
-        finally
-        {
-            Assets.Unmount(folder);
-            Directory.Delete(folder, recursive: true);
-            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
-            Display.Fake(new Vector2(1080, 1920));
-        }
     }
 
     private static Entity NewHero(int x)

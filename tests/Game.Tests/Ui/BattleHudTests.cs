@@ -199,6 +199,28 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void On_a_stage_the_life_of_a_boss_is_told_once_above_the_fight()
+    {
+        Add(ACTOR_TYPE.BOSS);
+        window.OnUpdateBattleHud(new UiUpdateBattleHudEvent().SetEntityGuid(5).SetHp(25).SetMaxHp(100));
+        Frames(2);
+        Assert.Equal([true, false], Told());
+        OnStage(() =>
+        {
+            Frames(2);
+            Assert.Equal([false, true], Told());
+            window.OnRemoveHud(new UiRemoveHudEvent().SetGuid(5));
+            Frames(2);
+            Assert.Equal([false, false], Told());
+        });
+
+        bool[] Told() => [IsTold(UiUtil.GroupHpBar), IsTold(window.Owner)];
+
+        static bool IsTold(SceneObject place) => place.GetAllBelow<RichText>().Exists(static text => text.Text == "25.0%" && text.Owner.ActiveInHierarchy
+            && text.Owner.GetAbove<Canvas>() is not { Enabled: false } && text.Owner.GetAbove<UiBesideWorld>()?.Owner.Get<Canvas>() is not { Enabled: false });
+    }
+
+    [Fact]
     public void The_boss_waits_until_enough_strays_are_sent_back()
     {
         UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, 10001, DECK_TYPE.IDLE);

@@ -45,7 +45,7 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         }
         b.Aside(() =>
         {
-            foreach (var (x, y, w) in new[] { (640f, -140f, 170f), (1240, -190, 230), (2070, -60, 190), (180, -250, 150) })
+            foreach (var (x, y, w) in new[] { (640f, -318f, 170f), (1240, -330, 180), (2070, -310, 160), (180, -342, 150) })
             {
                 b.Island(x, y, w, w * .62f, stone.Through("c4d4ff", .55f), turf.Through("d0ecf4", .45f));
                 b.Tree(x + w * .14f, y - 2, w * .5f, w * .2f, leaves.Through("e8e4ff", .45f), bark.Through("d8dcff", .5f), 5, 8);

@@ -21,8 +21,8 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
             b.Cloud(x, y, w, "4c2844 5c2840 f0683c", .26f);
         b.Aside(() =>
         {
-            Flash(b, 420, -180);
-            Flash(b, 1700, -160);
+            Flash(b, 420, -300);
+            Flash(b, 1700, -290);
         });
     }
 

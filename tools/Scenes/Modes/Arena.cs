@@ -47,7 +47,7 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
             float x = i * 270 + 60;
             if (i % 4 == 0)
                 Gate(b, x, 764);
-            else
+            else if (i != 2)   // the prize stands before it
                 b.Banner(x, 612, 84, 130, i % 2 == 0 ? red : blue);
         }
     }

@@ -18,7 +18,7 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
     {
         b.CaveRoof(220, 120, 4, .3f, 12, 60, 240, "4c7068 2c4850 182438", "8cd08c");
         b.Hills(650, 60, 5, .4f, Ink.Down(590, 780, "3c7060 243c4c"));
-        Skull(b, 640, 690, 1.5f);
+        Skull(b, 640, 722, 1.25f);
         foreach (var (x, h) in new[] { (1180f, 170f), (1420, 250), (1500, 150), (1760, 210), (1990, 290), (2070, 160) })
             Stalagmite(b, x, 716, h, "5c8c7c 3c6460 24404c");
         b.Mist(690, 60, "a8e88c", .4f);

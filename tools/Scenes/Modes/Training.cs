@@ -20,8 +20,8 @@ public sealed class Training() : Scene("training", "#fff6e0")
         b.Cloud(1500, 240, 640, "fffcf4 ffecd4 c8c8e4", .26f);
         b.Cloud(880, -150, 500, "fffcf4 ffecd4 c8c8e4", .26f);
         b.Cloud(1940, -60, 460, "fffcf4 ffecd4 c8c8e4", .26f);
-        b.Kite(640, 90, 74, red);
-        b.Kite(1740, 110, 56, blue);
+        b.Kite(1040, 262, 62, red);
+        b.Kite(1690, 280, 50, blue);
         b.Birds(700, 90, 6, 22, "5c7ca8");
     }
 

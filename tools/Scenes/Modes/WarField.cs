@@ -1,6 +1,6 @@
 namespace Quellmoor.Scenes;
 
-/// <summary>War between guilds: two camps on a trampled plain, red smoke behind one, blue flags before the other.</summary>
+/// <summary>War between guilds: the blue camp on the left of a trampled plain, the red one on its right. Beside them their friends wait.</summary>
 public sealed class WarField() : Scene("warfield", "#ffe4d8")
 {
     private static readonly Tones wood = "d09c74 84584c 3c2438", blue = "74c0ff 3070d0 20347c", red = "ff8068 d03448 701c48",
@@ -32,8 +32,8 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
         foreach (var (x, w, h) in new[] { (250f, 700f, 210f), (980, 800, 250), (1750, 760, 230) })
             b.Peak(x, 680, w, h, "c494b0 9874a4 74609c");
         b.Hills(656, 20, 4, .4f, Ink.Down(630, 760, "b08c94 9c8c7c"));
-        Fortress(b, 230, 660, blue);
-        Fortress(b, 1290, 660, red);
+        Fortress(b, 150, 660, blue);
+        Fortress(b, 930, 660, red);
         b.Mist(670, 50, "ffd0b4", .6f);
     }
 
@@ -41,12 +41,13 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
     {
         b.Hills(724, 16, 3, .3f, Ink.Down(700, 790, "a8a068 6c7850"));
         for (int i = 0; i < 8; i++)
-            Tent(b, i * 270 + 70, 752, b.Between(.85f, 1.15f), i < 4 ? blue : red);
-        SiegeTower(b, 800, 758);
-        SiegeTower(b, 1880, 758);
+            Tent(b, i * 270 + 70, 752, b.Between(.85f, 1.15f), SideOf(i * 270 + 70));
+        SiegeTower(b, 1620, 758);
         for (int i = 0; i < 18; i++)
-            Pennant(b, i * 120 + b.Between(-20, 20), 756, b.Between(120, 200), i < 9 ? blue : red);
+            Pennant(b, i * 120 + b.Between(-20, 20), 756, b.Between(120, 200), SideOf(i * 120));
     }
+
+    private static Tones SideOf(float x) => x < 540 ? blue : x < 1200 ? red : canvas;
 
     protected override void PaintNear(Brush b)
     {
@@ -56,7 +57,7 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
                 float px = x, h = b.Between(96, 128);
                 b.Stamp(px, 100, () => b.Local(px, 792, () => b.Post(0, 0, h, 20, wood, pointed: true), turn: 18));
             }
-        foreach (var (x, cloth) in new[] { (480f, blue), (620, blue), (1600, red), (1740, red) })
+        foreach (var (x, cloth) in new[] { (340f, blue), (470, blue), (620, red), (750, red) })
         {
             b.Post(x - 54, 790, 420, 13, wood);
             b.Line(x - 60, 378, x + 60, 378, wood.Dark, 10);

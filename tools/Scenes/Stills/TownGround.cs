@@ -29,7 +29,7 @@ public static class TownGround
     {
         const int Across = 4, Down = 8, Rings = 5;
         const float Wide = Tile / (float)Across / 2, High = Tile / (float)Down;
-        const string joint = "c49c84";
+        const string joint = "cca48a";
         b.Box(0, 0, Tile, Tile, Hex(joint));
         for (int row = -1; row <= Down; row++)
         {
@@ -62,8 +62,8 @@ public static class TownGround
         for (int i = 0; i < 26; i++)
             b.Oval(b.Between(130, Tile - 130), b.Between(90, Tile - 90), b.Between(50, 120), b.Between(20, 44),
                 (i % 2 == 0 ? Hex("fff0d0") : Hex("8c5c68")).A(.1f), 18);
-        for (int i = 0; i < 34; i++)
-            b.Grass(b.Between(60, Tile - 60), b.Between(60, Tile - 60), b.Between(7, 13), 4, "c8dc7c 7ca45c", 8);
+        for (int i = 0; i < 46; i++)
+            b.Grass(b.Between(70, Tile - 70), b.Between(60, Tile - 60), b.Between(8, 17), 5, "d0e484 84ac5c", 9);
         // the bands, half of each at either edge
         const float Band = 46, Low = Band * Flat;
         foreach (float edge in new[] { 0f, Tile })
@@ -91,6 +91,15 @@ public static class TownGround
                 b.Facet(Hex("5cb4bc"), new(x - Band * .6f, y), new(x, y - Low * .6f), new(x + Band * .6f, y), new(x, y + Low * .6f));
                 b.Facet(Hex("a4ece4"), new(x - Band * .6f, y), new(x, y - Low * .6f), new(x, y));
             }
+        }
+
+        for (int i = 0; i < 60; i++)
+        {   // what grows best where the bands meet the small stones
+            float along = b.Between(80, Tile - 80);
+            var (x, y) = (i % 4) switch { 0 => (Band + 6, along), 1 => (Tile - Band - 6, along), 2 => (along, Low + 8), _ => (along, Tile - Low - 4) };
+            b.Grass(x, y, b.Between(10, 20), 5, "d0e484 78a458", 8);
+            if (i % 5 == 0)
+                b.Flower(x + 8, y - 4, 6, Hex(petals[i / 5 % 4]), Hex("ffc83c"));
         }
 
         void Slab(float left, float top, float right, float bottom, SKColor colour) =>

@@ -232,8 +232,8 @@ public static class TownShops
     private static void PaintFruit(Brush b, float x, float y)
     {
         var heaps = new[] { "ff6a5c", "ffb83c", "a8dc5c", "c87cdc", "ffe06a" };
-        for (int i = 0; i < 5; i++)
-        {
+        foreach (int i in new[] { 0, 1, 2, 4 })
+        {   // who sells looks out of the gap
             float left = x - 172 + i * 70;
             b.Facet(Ink.Across(left, left + 64, wood.Light, wood.Dark), new(left, y - 20), new(left + 64, y - 20), new(left + 57, y + 4), new(left + 7, y + 4));
             for (int k = 0; k < 12; k++)

@@ -13,6 +13,15 @@ public sealed class RenderSystem : ReactiveSystem
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Transform, EntityComponentIds.Render];
 
+    /// <summary>Lets a party stand together on a stage when all is over, the first of the list in front.</summary>
+    public void Gather(List<Entity> party)
+    {
+        if (party.Count == 0)
+            return;
+        _places.Gather(party);
+        _contexts.GetSystems().GetSystem<StageCameraSystem>()?.ShowEnd(party, StagePlaces.WidthOf(party.Count));
+    }
+
     public override void ExecuteOnce()
     {
         _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);

@@ -19,7 +19,13 @@ public sealed partial class StageCameraSystem
     /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
-    private const float SecondsToWinners = 0.7f, ClosestToWinners = 0.62f;
+    /// <summary>In points: so high reach the words of a story.</summary>
+    private const int RoomForWords = 560;
+
+    private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
+
+    /// <summary>More than so many would not be seen whole from there.</summary>
+    private const float AllInFocus = 6;
 
     /// <summary>In world units.</summary>
     private const float BesideFighters = 1.2f;
@@ -34,7 +40,7 @@ public sealed partial class StageCameraSystem
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
 
     /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
-    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.8f;
+    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.76f;
 
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
     private const float WidestWithBoss = 1.3f;
@@ -58,7 +64,8 @@ public sealed partial class StageCameraSystem
     private bool _moveTowardsSoftly;
     private bool _moveTowardsSoftlyAttached;
 
-    private List<Entity> _winners = [];
+    /// <summary>The middle of all with whom the fight has ended, in world units; none before.</summary>
+    private float? _endedAt;
 
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
@@ -130,20 +137,19 @@ public sealed partial class StageCameraSystem
         SetMoveTowards(focusDuration, focusEase);
     }
 
-    /// <summary>Comes closer to those who have won, and stays there.</summary>
-    public void ShowWinners(List<Entity> winners)
+    /// <summary>Comes closer to those with whom a fight has ended, and stays there.</summary>
+    /// <param name="width">How wide they stand for that, in world units; 0 where they are.</param>
+    public void ShowEnd(List<Entity> fighters, float width = 0)
     {
-        if (_camera is null)
+        if (_camera is null || fighters.Count == 0)
             return;
-        var (left, right) = (winners.Min(static winner => winner.GetRender()!.Position.X), winners.Max(static winner => winner.GetRender()!.Position.X));
-        _winners = winners;
-        SetFocusPositionOverride(new Vector2((left + right) / 2, 0), int.MaxValue, SecondsToWinners, Ease.OutSine);
-        // On a stage they stand farther apart, and a little longer as far as their boss needed.
-        var all = _fight is var (from, to)
-            ? _camera.Camera.Size * (to - from) * Field!.Apart.X / UsualWidth
-            : _camera.Camera.Size * (right - left + 2 * BesideFighters) / _camera.UprightSize.X;
+        var left = fighters.Min(static fighter => fighter.GetRender()!.Position.X);
+        var right = fighters.Max(static fighter => fighter.GetRender()!.Position.X);
+        _endedAt = (left + right) / 2;
+        SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
+        var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * ClosestToWinners, usual), SecondsToWinners, Ease.OutSine);
+        _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -174,7 +180,7 @@ public sealed partial class StageCameraSystem
     {
         if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
             return null;
-        var room = Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
+        var room = StoryManager.IsOnStory ? RoomForWords : Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
     }
 
@@ -277,7 +283,7 @@ public sealed partial class StageCameraSystem
         var isFree = (!IsOverrideFocus || (IsTogether && Field?.Giant.Boss?.Guid == _focusTargetGuid)) && !Effects.IsOverrideFocus;
         if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
         {
-            GoToParty(middle, _camera.KeepOnLand(all), isJump);
+            GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
             return;
         }
         if (!isFree || !Display.IsMenu || FindParty() is not { } party)
@@ -299,6 +305,15 @@ public sealed partial class StageCameraSystem
         var share = _camera!.Party.Share;
         middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
+    }
+
+    /// <summary>Of all who fight together the own party is to be seen whole.</summary>
+    private float KeepOwnInPicture(float middle)
+    {
+        if (FindParty() is not var (_, left, right))
+            return middle;
+        var half = _camera!.ScreenSize.X / 2 / (Field?.Apart.X ?? 1) - BesideFighters;
+        return right - left < half * 2 ? Math.Clamp(middle, right - half, left + half) : middle;
     }
 
     /// <summary>Finds the middle between the outermost of all who fight beside or against other players; nothing where the party fights alone.</summary>
@@ -367,7 +382,7 @@ public sealed partial class StageCameraSystem
 
     private float FindNearness()
     {
-        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _winners.Count > 0
+        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
         var others = 0;
@@ -384,10 +399,9 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
     private float FindWayToParty()
     {
-        // Winners stand in the middle, also where their land begins.
-        if (_winners.Count > 0)
-            return (_fight is var (from, to) ? (from + to) / 2 : _winners.Average(static winner => winner.GetRender()?.Position.X ?? 0))
-                - _camera!.UprightPlace.X;
+        // Whoever is there at the end stands in the middle, also where the land begins.
+        if (_endedAt is { } middle)
+            return middle - _camera!.UprightPlace.X;
         if (!(Display.IsMenu || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
             || FindParty() is not var (_, left, _))
             return 0;

@@ -38,9 +38,27 @@ internal sealed class StagePlaces
     /// <summary>The share of the way that it goes in each tick: from each other, to the own place, and along with the front.</summary>
     private const float ApartOfTick = 0.12f, PlaceOfTick = 0.06f, FrontOfTick = 0.05f;
 
+    /// <summary>How far apart a party stands that has gathered, in world units; a large one closer, up to this width.</summary>
+    private const float Beside = 3, Behind = 1.3f, WidestRow = 10.5f;
+
+    /// <summary>Where its middle row stands, as a share of the way from the far edge of the ground to the near one.</summary>
+    private const float LowerHalf = 0.6f;
+
     private readonly List<Entity> _fighters = [];
+    private List<Entity> _party = [];
+    private float _middle;
     private float _front;
     private bool _isApart;
+
+    /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
+    public void Gather(List<Entity> party)
+    {
+        _party = party;
+        _middle = (party.Min(static fighter => fighter.GetRender()!.Position.X) + party.Max(static fighter => fighter.GetRender()!.Position.X)) / 2;
+    }
+
+    /// <summary>How wide so many stand then, in world units.</summary>
+    public static float WidthOf(int party) => Math.Min((SizeOfRow(party, RowsOf(party) - 1) - 1) * Beside, WidestRow);
 
     /// <summary>Looks in each tick who stands where.</summary>
     /// <param name="drawn">All that is drawn, also what fighters throw.</param>
@@ -56,6 +74,11 @@ internal sealed class StagePlaces
         if (contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
             || GameUtil.GetCamera()?.Owner.Get<CameraController>() is not { } camera)
             return;
+        if (_party.Count > 0)
+        {
+            ShowParty(field);
+            return;
+        }
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
@@ -64,6 +87,35 @@ internal sealed class StagePlaces
             return;
         foreach (var entity in drawn)
             Follow(entity, contexts);
+    }
+
+    private static int RowsOf(int party) => party < 3 ? 1 : party < 6 ? 2 : 3;
+
+    /// <summary>Each row has one more than the one before it, so that everybody looks out between two others.</summary>
+    private static int SizeOfRow(int party, int row)
+    {
+        var rows = RowsOf(party);
+        var (first, left) = Math.DivRem(party - rows * (rows - 1) / 2, rows);
+        return first + row + (row >= rows - left ? 1 : 0);
+    }
+
+    private void ShowParty(StageBg field)
+    {
+        var middle = new Vector2(_middle, (field.StageBound.Y + field.StageBound.Height * (1 - field.Apart.Y * LowerHalf)) * GameUtil.PixelToUnit);
+        var (rows, next) = (RowsOf(_party.Count), 0);
+        var apart = new Vector2(WidthOf(_party.Count) / Math.Max(SizeOfRow(_party.Count, rows - 1) - 1, 1), Behind);
+        for (var row = 0; row < rows; row++)
+        {
+            var size = SizeOfRow(_party.Count, row);
+            for (var i = 0; i < size; i++)
+            {
+                var fighter = _party[next++];
+                if (fighter.GetSpine()?.Skeleton is not { Field: not null } skeleton)
+                    continue;
+                var seat = middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart;
+                ShowAt(fighter, skeleton, skeleton.Aside + (seat - SeenAt(fighter)) * ApartOfTick, 0);
+            }
+        }
     }
 
     private static void GoBack(Entity entity)
@@ -130,7 +182,11 @@ internal sealed class StagePlaces
         {
             farthest = Math.Max(farthest, Math.Abs(PlaceOf(_fighters[i]).X - _front));
             for (var j = i + 1; j < _fighters.Count; j++)
-                Part(_fighters[i], _fighters[j], room * field.FigureSize);
+            {
+                // Enemies have the front between them.
+                if (GameUtil.GetTeamIndex(_fighters[i]) == GameUtil.GetTeamIndex(_fighters[j]))
+                    Part(_fighters[i], _fighters[j], room * field.FigureSize);
+            }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
         foreach (var fighter in _fighters)

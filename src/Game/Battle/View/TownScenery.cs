@@ -20,7 +20,7 @@ public sealed class TownScenery : Component
     private const float FigureSize = 1.12f;
 
     /// <summary>From where petals and water fall, over the middle of what stands there.</summary>
-    private const float CrownHeight = 3, JetHeight = 3.6f;
+    private const float CrownHeight = 3, JetHeight = 2.9f;
 
     /// <summary>How far the gardens reach over the paving.</summary>
     private const float Kerb = 0.3f;
@@ -40,7 +40,7 @@ public sealed class TownScenery : Component
     /// <summary>What lies on the paving. One walks over it.</summary>
     private static readonly (string Picture, float X, float Y)[] carpets =
     [
-        ("town_petals", 13.95f, 7.42f), ("town_chalk", 5.6f, 11.6f), ("town_petals", -0.45f, -9), ("town_chalk", 5.5f, -20.5f),
+        ("town_petals", 13.95f, 7.42f), ("town_chalk", 5.6f, 11.6f), ("town_petals", -0.45f, -9), ("town_chalk", 5.6f, -20.5f), ("town_petals", -7.7f, -21.4f),
     ];
 
     /// <summary>What stands on each of the town's obstacles, in their order.</summary>
@@ -53,8 +53,8 @@ public sealed class TownScenery : Component
     /// <summary>Who sells, plays or rests there; a negative size looks to the left.</summary>
     private static readonly (string Figure, string Movement, float X, float Y, float Size)[] people =
     [
-        ("jester", "wait", -8.3f, 4.5f, 0.98f), ("foxgirl", "wait", 1.2f, 16.2f, 0.94f), ("bard", "idle0", -5.6f, 9.8f, 1), ("pet_fox", "idle", -7.6f, 9.2f, 1),
-        ("pet_rabbit", "idle", -7.2f, 10.2f, 1), ("pet_cat", "idle", -10.4f, 10.25f, -1), ("tinker", "wait", 9.6f, 12.6f, 1), ("priestess_feast", "wait", 11.4f, 12.3f, -1),
+        ("jester", "wait", -8.3f, 4.5f, 0.98f), ("foxgirl", "wait", 1.3f, 16.55f, 0.94f), ("bard", "idle0", -5.6f, 9.8f, 1), ("pet_fox", "idle", -7.6f, 9.2f, 1),
+        ("pet_rabbit", "idle", -7.2f, 10.2f, 1), ("pet_cat", "idle", -10.4f, 10.25f, -1), ("pyromancer_feast", "wait", 9.6f, 12.6f, 1), ("snow_maiden_feast", "wait", 11.4f, 12.3f, -1),
     ];
 
     protected override void OnCreated()
@@ -192,7 +192,7 @@ public sealed class TownScenery : Component
         var made = new SceneObject(picture, parent ?? Owner);
         made.Transform.LocalPosition = place;
         made.Transform.LocalScale = new Vector3(PointsPerPixel, PointsPerPixel, 1);
-        var renderer = made.Add<SpriteRenderer>();
+        var renderer = layer == "Actor" ? made.Add<PalingSprite>() : made.Add<SpriteRenderer>();
         renderer.Sprite = Sprites.Find(picture);
         renderer.SortingLayer = layer;
         return made;

@@ -51,7 +51,7 @@ public class UiBattleHud : Component
 
     /// <summary>On a stage, where a dozen heroes are seen close together, full bars would only lie on hats and faces.</summary>
     protected virtual bool IsBarWanted =>
-        !_isPeaceful && (Display.Stage is null || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
+        !_isPeaceful && !StoryManager.IsPeaceMode && (Display.Stage is null || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
 
     /// <summary>How high the fighter is, in points.</summary>
     public float Height => _groupHud.Ui.AnchoredPosition.Y;

@@ -15,8 +15,8 @@ public sealed partial class UiBattleWindow
 
     private const float UpperMenuGap = 22;
 
-    /// <summary>All that the screen shows beside a fight on a stage.</summary>
-    private readonly Canvas[] _menu = new Canvas[4];
+    /// <summary>What the menu shows beside a fight on a stage.</summary>
+    private readonly Canvas[] _menu = new Canvas[5];
 
     private UiTransform _groupBottom;
 

@@ -37,7 +37,7 @@ public sealed partial class UiBattleWindow
     private readonly List<(float Top, float Foot)> _taken = [];
 
     /// <summary>Beside the fight there is room for the last lines, the newest at the foot.</summary>
-    private readonly RichText[] _textChatLines = new RichText[12];
+    private readonly RichText[] _textChatLines = new RichText[17];
 
     private SceneObject _groupRecentChat;
     private RichText _textRecentChat;

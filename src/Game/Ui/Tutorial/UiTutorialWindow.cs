@@ -115,8 +115,11 @@ public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
         _rectFocusClick.SetSize(size);
         _deltaTime += Clock.Delta;
         _rectFocusClick.Position = _rectSoftMaskTarget.Position;
+        var isOnStage = Display.IsMenu && focus.Position.X < 0;
+        _rectSoftMaskTarget.Owner.GetAbove<Canvas>()!.IsWide = isOnStage;
+        var isHighUp = isOnStage ? focus.WorldBounds.Max.Y / Display.Size.Y >= HighUp : rect.Min.Y / Display.Size.Y >= HighUp;
         _rectFocusClick.LocalRotation = new Vector3(
-            rect.Min.Y / Display.Size.Y >= HighUp || rect.Size.Y >= HeightOfCard ? HalfTurn : 0, rect.Min.X / Display.Size.X <= FarLeft ? HalfTurn : 0, 0);
+            isHighUp || rect.Size.Y >= HeightOfCard ? HalfTurn : 0, rect.Min.X / Display.Size.X <= FarLeft ? HalfTurn : 0, 0);
         if (focus.Position.Y < 0 && focus.Owner.GetAbove<ScrollView>() is { } scroll)
             scroll.ScrollCenterOnItem(focus);
     }

@@ -59,6 +59,9 @@ internal static class BattleEnd
     private const int PatientTicks = 300;
     private const int TicksBeforeResult = 20;
 
+    /// <summary>By then everybody stands still.</summary>
+    private const int TicksBeforeGrief = 2;
+
     private static bool _isWaiting;
     private static int _lastWait;
 
@@ -92,15 +95,21 @@ internal static class BattleEnd
         // All is decided: nothing heals or hurts any more.
         systems.DestroySystem<StatRegenerateSystem>();
         systems.DestroySystem<BuffSystem>();
+        // Nor does anybody go back to his place.
+        systems.DestroySystem<FormationMoveSystem>();
         contexts.AreaEffect.Clear();
         foreach (var entity in contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
         var standing = contexts.Player.Players.Concat(contexts.Hero.Heros).Where(static fighter => fighter.GetInfo().IsAlive).ToList();
-        List<Entity> winners = isVictory ? standing : [];
-        Pose(standing, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.IDLE);
-        systems.GetSystem<StageBgSystem>()?.ShowEnd(winners);
-        if (winners.Count > 0)
-            systems.GetSystem<StageCameraSystem>()?.ShowWinners(winners);
+        Pose(standing, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
+        systems.GetSystem<StageBgSystem>()?.ShowEnd(isVictory ? standing : []);
+        foreach (var loser in isVictory ? [] : standing)
+            DelayActionManager.Instance.AddDelayAction(static entity => GameUtil.PlayAnimation(entity, "lost", true, 1), TicksBeforeGrief, loser.Guid);
+        var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+        if (isVictory || bosses.Count == 0)
+            systems.GetSystem<RenderSystem>()?.Gather(standing);
+        else
+            systems.GetSystem<StageCameraSystem>()?.ShowEnd([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses]);
     }
 
     /// <summary>Leads back to the stage, after one has seen how it ended.</summary>

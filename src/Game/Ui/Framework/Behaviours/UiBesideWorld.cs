@@ -14,19 +14,24 @@ public sealed class UiBesideWorld : Component
     private readonly List<Home> _homes = [];
     private bool _isInverse;
 
-    protected override void OnEnabled() => Fit();
+    private bool IsSeen => Display.IsMenu != _isInverse;
 
-    protected override void OnFrame() => Fit();
+    protected override void OnEnabled() => Show();
 
-    private void Fit()
+    /// <summary>Guests move only here: while a tree is being switched on, whoever changes his place in it is passed over.</summary>
+    protected override void OnFrame()
     {
-        var isSeen = Display.IsMenu != _isInverse;
-        Owner.Get<Canvas>()!.Enabled = isSeen;
-        _instead?.SetActive(!isSeen);
-        if (isSeen && _homes.Count < _guests.Count)
+        Show();
+        if (IsSeen && _homes.Count < _guests.Count)
             Invite();
-        else if (!isSeen && _homes.Count > 0)
+        else if (!IsSeen && _homes.Count > 0)
             SendHome();
+    }
+
+    private void Show()
+    {
+        Owner.Get<Canvas>()!.Enabled = IsSeen;
+        _instead?.SetActive(!IsSeen);
     }
 
     /// <summary>A layout places them; else each fills the whole canvas.</summary>
@@ -59,14 +64,15 @@ public sealed class UiBesideWorld : Component
     private sealed class Home(SceneObject guest)
     {
         private readonly SceneObject _parent = guest.Parent!;
-        private readonly int _index = guest.SiblingIndex;
+        private readonly List<SceneObject> _before = [.. guest.Parent!.Children.TakeWhile(sibling => sibling != guest)];
         private readonly (Vector2 Min, Vector2 Max) _anchors = (guest.Ui.AnchorMin, guest.Ui.AnchorMax);
         private readonly (Vector2 Min, Vector2 Max) _offsets = (guest.Ui.OffsetMin, guest.Ui.OffsetMax);
 
+        /// <summary>Some who stood before him may still be away.</summary>
         public void Return()
         {
             guest.SetParent(_parent);
-            guest.SiblingIndex = _index;
+            guest.SiblingIndex = _parent.Children.Count(_before.Contains);
             Place(guest.Ui, _anchors, _offsets);
         }
     }

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Where a wide window shows those who fight beside or against others. On the field they stay where they are.</summary>
+public sealed class StagePlacesTests : CrowdTest
+{
+    private readonly SceneObject eye = new("camera");
+
+    public StagePlacesTests() => eye.Add<CameraController>();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        CameraEffectController.Instance.End();
+        eye.DestroyNow();
+        GameUtil.SetCamera(null);
+    }
+
+    [Fact]
+    public void Friends_stand_behind_the_party_and_come_back_when_the_window_grows_narrow() => OnStage(ScreenPlace.Middle, (_, _) =>
+    {
+        var own = CreatePlayer(x: -300, pid: 1);
+        var friend = CreatePlayer(x: -300, pid: 2, spawnType: HERO_SPAWN_TYPE.GHOST, isClient: false);
+        friend.AddFormationMove();
+        Tick(30);
+        Assert.Equal(own.GetTransform().Position, friend.GetTransform().Position);
+        Assert.True(Vector3.Distance(own.GetRender()!.ShownPosition, friend.GetRender()!.ShownPosition) > 2);
+        Assert.True(friend.GetRender()!.Position.Z > own.GetRender()!.Position.Z);
+        Display.Fit(540, 960);
+        Tick(1);
+        Assert.Equal(Vector2.Zero, friend.GetSpine()!.Skeleton!.Aside);
+    });
+
+    [Fact]
+    public void Two_teams_are_seen_on_their_sides_also_where_they_have_run_past_each_other() => OnStage(ScreenPlace.Middle, (_, _) =>
+    {
+        List<Entity> left = [CreatePlayer(x: -200, pid: 1), CreatePlayer(x: 150, pid: 2)];
+        List<Entity> right = [CreatePlayer(x: 200, pid: 3, team: TEAM_TYPE.B), CreatePlayer(x: -100, pid: 4, team: TEAM_TYPE.B)];
+        Tick(200);
+        Assert.Equal([-200, 150, 200, -100], left.Concat(right).Select(static fighter => fighter.GetTransform().Position.X));
+        var (first, next) = (left.Max(static fighter => fighter.GetRender()!.ShownPosition.X), right.Min(static fighter => fighter.GetRender()!.ShownPosition.X));
+        Assert.InRange(next - first, 1, 5);
+    });
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(6)]
+    [InlineData(8)]
+    [InlineData(12)]
+    public void A_party_gathers_with_a_place_for_each(int size) => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        var render = Contexts.GetSystems().GetSystem<RenderSystem>()!;
+        var party = Enumerable.Range(1, size).Select(static pid => CreatePlayer(x: 100, pid: pid)).ToList();
+        Tick(1);
+        render.Gather(party);
+        Tick(200);
+        var places = party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition);
+        Assert.Equal(places.Min(static place => place.Y), places[0].Y, 0.01f);
+        for (var i = 0; i < size; i++)
+            Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1.2f);
+    });
+}
