@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The player's own heroes shout and rush through the picture when they use a skill.</summary>
 public sealed partial class UiBattleWindow
 {
-    /// <summary>In seconds. A dozen heroes would keep the band on a stage open for good: one of them is seen, then it rests.</summary>
+    /// <summary>In seconds. A dozen heroes would keep the band open for good over a large fight: one of them is seen, then it rests.</summary>
     private const float CutsceneRest = 8;
 
     private Delay _cutsceneRest;
@@ -21,7 +21,7 @@ public sealed partial class UiBattleWindow
             && SpineUtil.TryGetHeroStandPrefab(entity.GetInfo().TableId, out var figure, out _, out _, out _))
         {
             _skillCutscene.AddCutscene(figure);
-            if (Display.IsMenu)
+            if (Display.Stage is not null)
                 _cutsceneRest.Start(CutsceneRest);
         }
         if (skill.cast_yell.Count == 0

@@ -9,6 +9,10 @@ public sealed class UiPlaceBeside : Component
     private Vector2 _place;
 
     private float _scale = 1;
+
+    /// <summary>0 for one that keeps it.</summary>
+    private float _width;
+
     private (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 OffsetMin, Vector2 OffsetMax, Vector3 Scale)? _upright;
 
     protected override void OnFrame()
@@ -22,7 +26,7 @@ public sealed class UiPlaceBeside : Component
     private void Move()
     {
         var ui = Owner.Ui;
-        var size = ui.Size;
+        var size = _width > 0 ? ui.Size with { X = _width } : ui.Size;
         _upright = (ui.AnchorMin, ui.AnchorMax, ui.OffsetMin, ui.OffsetMax, ui.LocalScale);
         ui.SetAnchors(Vector2.UnitY, Vector2.UnitY);
         ui.SizeOffset = size;
