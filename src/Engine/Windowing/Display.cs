@@ -134,6 +134,19 @@ public static unsafe class Display
         fakeTablet = isTablet;
     }
 
+    /// <summary>The window has this many pixels now.</summary>
+    public static void Fit(int width, int height)
+    {
+        var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
+        WindowSize = new Vector2(width, height);
+        Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
+        PlaceScreen();
+        fakeTablet = null;
+        fakeSafeArea = Kind == ScreenKind.Notch
+            ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
+            : null;
+    }
+
     /// <summary>Writes the window's next picture into a PNG file.</summary>
     public static void SavePicture(string file) => pictureWanted = file;
 
@@ -150,19 +163,6 @@ public static unsafe class Display
         var picture = new Texture("world", (int)Drawn.Width, (int)Drawn.Height);
         picture.Copy(screen);
         return takenWorld = picture;
-    }
-
-    /// <summary>The window has this many pixels now.</summary>
-    internal static void Fit(int width, int height)
-    {
-        var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
-        WindowSize = new Vector2(width, height);
-        Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
-        PlaceScreen();
-        fakeTablet = null;
-        fakeSafeArea = Kind == ScreenKind.Notch
-            ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
-            : null;
     }
 
     private static void PlaceScreen()
