@@ -224,11 +224,13 @@ public static unsafe class Display
             Begin(scene);
             Camera.DrawAll();
             Batcher.Flush(Drawn);
+            var start = Stopwatch.GetTimestamp();
             // Not cleared: the frame before may shine through.
             scenes.Begin((int)Drawn.Width, (int)Drawn.Height);
             PostEffects.Draw(scene, Stage is null && Camera.Main is { } eye ? eye.Viewport : Camera.WholeScreen);
             screen.Begin((int)Drawn.Width, (int)Drawn.Height);
             Copy(scenes, 0, 0);
+            Graphics.CountDriverTime(start);
         }
         else
         {
