@@ -21,7 +21,7 @@ public sealed record CommandLine
                                 CLASS,CLASS,... takes a picture of each, all or all:empty one of every window;
                                 names the texts that have no room
           --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town;
-                                costume is an empty place for clothes
+                                STAGE:boss meets the boss of a stage of the road; costume is an empty place for clothes
           --heroes N,N,...      who fights there, by their numbers in content/tables/Hero.tsv; six at most
           --headless            runs without a window, as fast as it can
           --ticks N             ends a battle after so many ticks and tells what it cost
@@ -29,7 +29,7 @@ public sealed record CommandLine
           --seed S              gives the rules their first random number
           --screenshot FILE     writes what the window shows, then quits
           --after SECONDS       when to write it (default 1); counts from when the window is there
-          --size WxH            size of the window
+          --size WxH            size of the window; --headless fights as in one of that size
           --screen KIND         phone, notch or tablet: tries how such a screen looks
           --language CODE       KR, EN, CNS, CNT, JP, ID, VN or PH
           --data FOLDER         keeps saves and options there

@@ -191,6 +191,8 @@ public static class Launcher
             clock.MoveWallClock(now - clock.UtcNow);
         Clock.Source = clock;
         Dice.Rules.Seed(line.Seed);
+        if (line.Size is var (width, height))
+            Display.Fit(width, height);
         ReadNames();
         if (!TryBegin(line, begin))
             return UsageError;

@@ -40,6 +40,14 @@ public class HeadlessBattleTests
         Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 3000);   // 2000 at most are effects read for the first time, however long it lasts
     }
 
+    /// <summary>A wide one shows fighters larger and elsewhere.</summary>
+    [Theory]
+    [InlineData("10010:boss")]
+    [InlineData("arena")]
+    [InlineData("coop")]
+    public void A_fight_is_the_same_in_windows_of_any_shape(string kind) =>
+        Assert.Equal(Hash(Fight(seed: 3, 1200, kind, "540x960")), Hash(Fight(seed: 3, 1200, kind, "1600x900")));
+
     [Fact]
     public void Whoever_is_sent_to_the_end_of_the_road_is_a_match_for_it()
     {
@@ -60,9 +68,9 @@ public class HeadlessBattleTests
 
     private static string Hash(JsonElement battle) => battle.GetProperty("hash").GetString()!;
 
-    private static JsonElement Fight(int seed, int ticks = 600, string kind = "10002")
+    private static JsonElement Fight(int seed, int ticks = 600, string kind = "10002", string size = "1080x1920")
     {
-        var (said, _, _) = Run("--headless", "--battle", kind, "--again", "--ticks", $"{ticks}", "--seed", $"{seed}");
+        var (said, _, _) = Run("--headless", "--battle", kind, "--again", "--ticks", $"{ticks}", "--seed", $"{seed}", "--size", size);
         Assert.Single(said.Split('\n'));
         return JsonElement.Parse(said);
     }

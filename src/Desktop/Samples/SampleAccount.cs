@@ -11,6 +11,10 @@ public static class SampleAccount
     public const int FirstStage = StagesBegin + 1;
 
     private const int StagesBegin = 10000;
+
+    /// <summary>Behind the number of a stage: its boss, not the road to him.</summary>
+    private const string Boss = ":boss";
+
     private const int NoPlayerOfServer = -1;
     private const int FirstLevels = 60;
     private const int LevelsOfStage = 30, LevelsOfStageBelow = 12;
@@ -50,13 +54,15 @@ public static class SampleAccount
             CostumePreviewSceneManager.Make();
             return;
         }
-        var stageIdx = int.TryParse(battle, CultureInfo.InvariantCulture, out var number) ? number : StagesBegin + StageOfMeetings;
+        var isBoss = battle.EndsWith(Boss, StringComparison.Ordinal);
+        var stage = isBoss ? battle[..^Boss.Length] : battle;
+        var stageIdx = int.TryParse(stage, CultureInfo.InvariantCulture, out var number) ? number : StagesBegin + StageOfMeetings;
         if (TableManager.Instance.StageTableData.FindData(stageIdx) is null || (number == 0 && FindKind(battle) is null))
             throw new FormatException($"There is no stage {battle}");
         var data = new NetGetFullPlayerData { player = new NetPlayerData { pid = NoPlayerOfServer, name = SampleRiches.Name } };
         Fill(data, stageIdx, isPlenty: false);
         UserManager.Instance.SetFullPlayerData(data);
-        UserManager.Instance.SetStageInfo(SampleBattles.KindOf(stageIdx), stageIdx, DECK_TYPE.IDLE);
+        UserManager.Instance.SetStageInfo(isBoss ? BATTLE_TYPE.BOSS_CHALLENGE : SampleBattles.KindOf(stageIdx), stageIdx, DECK_TYPE.IDLE);
         if (FindKind(battle) is { } kind)
             SampleBattles.Prepare(kind);
         ContentsManager.Instance.IsPlayerGreeted = false;   // it is the fight that somebody wants to see, not the story before it

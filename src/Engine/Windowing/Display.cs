@@ -134,6 +134,19 @@ public static unsafe class Display
         fakeTablet = isTablet;
     }
 
+    /// <summary>The window has this many pixels now.</summary>
+    public static void Fit(int width, int height)
+    {
+        var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
+        WindowSize = new Vector2(width, height);
+        Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
+        PlaceScreen();
+        fakeTablet = null;
+        fakeSafeArea = Kind == ScreenKind.Notch
+            ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
+            : null;
+    }
+
     /// <summary>Writes the window's next picture into a PNG file.</summary>
     public static void SavePicture(string file) => pictureWanted = file;
 
@@ -150,19 +163,6 @@ public static unsafe class Display
         var picture = new Texture("world", (int)Drawn.Width, (int)Drawn.Height);
         picture.Copy(screen);
         return takenWorld = picture;
-    }
-
-    /// <summary>The window has this many pixels now.</summary>
-    internal static void Fit(int width, int height)
-    {
-        var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
-        WindowSize = new Vector2(width, height);
-        Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
-        PlaceScreen();
-        fakeTablet = null;
-        fakeSafeArea = Kind == ScreenKind.Notch
-            ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
-            : null;
     }
 
     private static void PlaceScreen()
@@ -187,6 +187,9 @@ public static unsafe class Display
         ShowInWindow();
         AtlasPages.ForgetUnused();
     }
+
+    /// <summary>Whether it is a place on a stage where most canvases have ended: see <see cref="Clip"/>.</summary>
+    internal static bool IsBesideScreen(Vector2 place) => Stage is not null && (place.X < 0 || place.X >= Size.X);
 
     /// <summary>Beside a stage, most canvases end where the screen does. Tells whether that has changed.</summary>
     internal static bool Clip(bool isWide)
@@ -221,11 +224,13 @@ public static unsafe class Display
             Begin(scene);
             Camera.DrawAll();
             Batcher.Flush(Drawn);
+            var start = Stopwatch.GetTimestamp();
             // Not cleared: the frame before may shine through.
             scenes.Begin((int)Drawn.Width, (int)Drawn.Height);
             PostEffects.Draw(scene, Stage is null && Camera.Main is { } eye ? eye.Viewport : Camera.WholeScreen);
             screen.Begin((int)Drawn.Width, (int)Drawn.Height);
             Copy(scenes, 0, 0);
+            Graphics.CountDriverTime(start);
         }
         else
         {

@@ -56,13 +56,14 @@ public sealed class BattleFieldTests : WindowTest
         Frames(3);
         UiUtil.MainUiController!.ShowBattle(false);
         var hits = new List<Graphic>();
-        PointerEvents.FindAll(new Vector2(-400, 300), hits);
-        Assert.NotNull(hits[0].Owner.Get<UiMovePad>());
-        foreach (var button in window.Owner.GetAllBelow<Button>())
+        foreach (var x in new[] { -1000, -400, -5 })
         {
-            PointerEvents.FindAll(new Vector2(button.Owner.Transform.Position.X, button.Owner.Transform.Position.Y), hits);
-            Assert.DoesNotContain(hits, hit => hit.Owner == button.Owner);
+            PointerEvents.FindAll(new Vector2(x, 300), hits);
+            Assert.NotNull(hits[0].Owner.Get<UiMovePad>());
         }
+        // What stands above the fight can be pressed, the menu lies below the page.
+        Assert.All(window.Owner.GetAllBelow<Button>().Where(static button => PointerEvents.IsOnTop(button.Owner)),
+            static button => Assert.True(button.Owner.Ui.WorldBounds.Max.X < 0));
     }
 
     [Fact]

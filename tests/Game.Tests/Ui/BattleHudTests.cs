@@ -209,6 +209,7 @@ public sealed class BattleHudTests : GameTest
         {
             Frames(2);
             Assert.Equal([false, true], Told());
+            Frames(30);
             Assert.Equal(0, UiUtil.GroupHpBar.GetBelow<CanvasGroup>()!.Alpha);   // nor has he a small bar
             window.OnRemoveHud(new UiRemoveHudEvent().SetGuid(5));
             Frames(2);

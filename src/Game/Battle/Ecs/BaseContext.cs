@@ -9,7 +9,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
     private const float GhostSizeOnStage = 0.74f;
 
     /// <summary>How far behind its place the ghost of another player is drawn, in points.</summary>
-    private const int BehindParty = 1500;
+    internal const int BehindParty = 1500;
 
     private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f), ghostHazeOnStage = new(0.2f, 0.25f, 0.36f), ghostToneOnStage = new(0.9f, 0.95f, 1);
 
@@ -60,17 +60,11 @@ public abstract partial class BaseContext(EcsContexts contexts)
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
-        var (isGhost, isNear) = (entity.GetInfo().IsGhost, entity.GetInfo().IsActor && Display.Stage is not null);
-        skeleton.Haze = !isGhost ? Color.Black : isNear ? ghostHazeOnStage : ghostHaze;
         skeleton.Aside = default;
         skeleton.IsTurned = false;
-        skeleton.SizeOnStage = isGhost && isNear ? GhostSizeOnStage : 1;
-        if (isGhost && isNear)
-            skeleton.Tone = ghostToneOnStage;
-        skeleton.SetBlackTint(Color.Black);
-        skeleton.SetRendererAlpha(isGhost && !isNear ? GhostAlpha : 1);
-        if (isGhost)
-            entity.GetRender()?.Order = BehindParty;
+        skeleton.SizeOnStage = 1;
+        if (entity.GetInfo().IsGhost)
+            ShowGhost(entity, skeleton);
         return skeleton;
     }
 
@@ -104,5 +98,23 @@ public abstract partial class BaseContext(EcsContexts contexts)
         }
         living.Remove(entity);
         _contexts.GetEntities().DestroyEntity(entity.Guid);
+    }
+
+    /// <summary>Lets the player's own party stand out before other players' ghosts and what they throw.</summary>
+    private static void ShowGhost(Entity ghost, SkeletonController skeleton)
+    {
+        ghost.GetRender()?.Order = BehindParty;
+        if (Display.Stage is null || !ghost.GetInfo().IsActor)
+        {
+            skeleton.Haze = ghostHaze;
+            skeleton.SetRendererAlpha(GhostAlpha);
+        }
+        else
+        {
+            skeleton.Haze = ghostHazeOnStage;
+            skeleton.Tone = ghostToneOnStage;
+            skeleton.SizeOnStage = GhostSizeOnStage;
+        }
+        skeleton.SetBlackTint(Color.Black);
     }
 }

@@ -20,9 +20,6 @@ internal sealed class StagePlaces
 
     private const int RowsOfFriends = 2;
 
-    /// <summary>In points: the own party stands before its friends, wherever that is.</summary>
-    private const int BehindParty = 1500;
-
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
     private static readonly Vector2 room = new(1.55f, 0.8f);
 
@@ -180,7 +177,7 @@ internal sealed class StagePlaces
             return;
         var (column, row) = (place / RowsOfFriends, place % RowsOfFriends);
         var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * skeleton.SizeOnStage;
-        ShowAt(fighter, skeleton, skeleton.Aside + seat - SeenAt(fighter), BehindParty);
+        ShowAt(fighter, skeleton, skeleton.Aside + seat - SeenAt(fighter), BaseContext.BehindParty);
     }
 
     /// <summary>Lets two teams meet at a front, each spread over its side.</summary>

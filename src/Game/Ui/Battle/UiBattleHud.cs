@@ -277,7 +277,6 @@ public sealed class UiBattleBossHud : UiBattleHud
     public void ShowLife(bool isShown)
     {
         _isLifeShown = isShown;
-        SetPeaceful(false);
         _textPercentage?.Owner.SetActive(isShown);
     }
 

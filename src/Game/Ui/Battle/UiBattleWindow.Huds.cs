@@ -107,7 +107,7 @@ public sealed partial class UiBattleWindow
     }
 
     private static string FindFigure(Entity? fighter) =>
-        TableManager.Instance.ActorTableData.FindData(fighter?.GetInfo().TableId ?? 0)?.prefab ?? "";
+        TableManager.Instance.ActorTableData?.FindData(fighter?.GetInfo().TableId ?? 0)?.prefab ?? "";
 
     private static string FindGreeting(int actorIdx) =>
         TableManager.Instance.SpeechBubbleHeroTableData?.FindGroupData(actorIdx)?.Find(static row => row.type == SPEECH_TYPE.BOSS_APPEAR) is { } line

@@ -122,6 +122,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         if (IsBossOnStage)
             _skillCutscene.GiveWay();
+        _cutsceneRest.Elapse();
         if (_shownTicksPerSecond != TickController.FPS)
             MarkSpeed();
         MeasureField();
