@@ -50,6 +50,9 @@ internal sealed class StagePlaces
     private float _front;
     private bool _isApart;
 
+    /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
+    public static bool IsForOneParty => Display.IsMenu || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
+
     /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
     public void Gather(List<Entity> party)
     {
@@ -207,7 +210,7 @@ internal sealed class StagePlaces
 
     private bool SpreadParty(StageBg field)
     {
-        if (!Display.IsMenu)
+        if (!IsForOneParty)
             return false;
         for (var i = 0; i < _fighters.Count; i++)
         {
