@@ -17,7 +17,7 @@ public sealed class StageGiant
     /// <summary>In world units: between his edge and whoever strikes him.</summary>
     private const float BesideBody = 1.1f;
 
-    /// <summary>Behind those a party stands wider by this share, as far as bows reach, so that one sees each face.</summary>
+    /// <summary>Behind those a party stands wider by this share, so that one sees each face: as far as bows reach, in world units.</summary>
     private const float Wider = 0.45f, Party = 4.5f;
 
     /// <summary>Over how much more of the field others stand aside, for each unit that he needs: nobody moves at once when he comes.</summary>
