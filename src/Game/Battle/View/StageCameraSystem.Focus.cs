@@ -49,7 +49,7 @@ public sealed partial class StageCameraSystem
     private const float WidestWithBoss = 1.3f;
 
     /// <summary>A large party is seen closely as long as it stands together.</summary>
-    private const float NearestToParty = 1.12f;
+    private const float NearestToParty = 1.2f;
 
     /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
     private const float NearEnemy = 4;
@@ -371,7 +371,7 @@ public sealed partial class StageCameraSystem
             foreach (var enemy in _contexts.Monster.Monsters)
             {
                 if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
-                    Widen(render.Position.X);
+                    Add(render);
             }
         }
         return (left - BesideFighters / apart, right + BesideFighters / apart);
