@@ -25,7 +25,7 @@ public sealed class HitTests : CrowdTest
     [Fact]
     public void On_a_stage_a_boss_who_is_hit_all_the_time_stays_as_he_is_but_for_moments() => OnStage(ScreenPlace.Menu, (_, _) =>
     {
-        Figures.Write("Resources/ScriptableObject/GradientHitTint.gradients", "enemy_base_tint FFFFFF FFFFFF\nenemy_hit_tint FFFFFF FFFFFF");
+        Figures.Write("Resources/ScriptableObject/GradientHitTint.gradients", "enemy_hit_tint FFFFFF FFFFFF\nplayer_base_tint FFC0C0 FFC0C0");
         System<HitSystem>();
         var boss = CreateMonster(0, actorId: Boss);
         var flashes = 0;
@@ -34,7 +34,8 @@ public sealed class HitTests : CrowdTest
             if (boss.GetHit() is null)
                 boss.AddHit();
             Tick();
-            flashes += boss.GetSpine()!.Skeleton!.Skeleton!.Dark.R > 0 ? 1 : 0;
+            flashes += boss.GetSpine()!.Skeleton!.Color.G < 1 ? 1 : 0;
+            Assert.Equal(0, boss.GetSpine()!.Skeleton!.Skeleton!.Dark.R);
         }
         Assert.InRange(flashes, 5, 30);
     });

@@ -10,7 +10,7 @@ public sealed class HitSystem : ReactiveSystem
     /// <summary>How much of the flash a boss shows. He is large and hit all the time: the whole of it would hurt the eyes.</summary>
     private const float BossShare = 0.2f;
 
-    /// <summary>On a stage a boss fills half of the picture: he flinches only once in so many ticks, or he would look pale for good.</summary>
+    /// <summary>On a stage, where he fills half of the picture, he flinches only once in so many ticks.</summary>
     private const int BossRest = 45;
 
     /// <summary>How whoever was hit shakes, in world units, one for each tick.</summary>
@@ -68,27 +68,32 @@ public sealed class HitSystem : ReactiveSystem
     private void Play(Entity entity, HitComponent hit)
     {
         var tick = hit.DeltaTick++;
-        if (entity.GetInfo().EntityType != ENTITY_TYPE.ACTOR_BOSS || Display.Stage is null || MayBossFlinch(tick))
-            Show(entity, hit.DamageType, tick);
+        var isGiant = entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && Display.Stage is not null;
+        if (!isGiant || MayGiantFlinch(tick))
+            Show(entity, hit.DamageType, tick, isGiant);
         if (hit.DeltaTick == _enemyHitTint.Length)
             DelayActionManager.Instance.AddDelayAction(static actor => actor.RemoveComponent(EntityComponentIds.Hit), 1, entity.Guid);
     }
 
-    private bool MayBossFlinch(int tick)
+    private bool MayGiantFlinch(int tick)
     {
         if (tick == 0 && _calm >= BossRest)
             _calm = 0;
         return _calm == tick;
     }
 
-    private void Show(Entity entity, DAMAGE_TYPE damage, int tick)
+    private void Show(Entity entity, DAMAGE_TYPE damage, int tick, bool isGiant)
     {
         if (tick < _damageOffset.Length)
             entity.GetTransform().RenderOffset = new Vector3(_damageOffset[tick], 0);
         var info = entity.GetInfo();
         if (entity.GetTeam()!.Team == TEAM_TYPE.A)
             Tint(entity, _playerBaseTint[tick], _playerHitTint[tick]);
-        else if (entity.GetMonster() is not null && !_bossIdx.Contains(info.TableId))
+        else if (entity.GetMonster() is null || _bossIdx.Contains(info.TableId))
+            return;
+        else if (isGiant)
+            Tint(entity, _playerBaseTint[tick], Color.Black);   // he blushes like a hero: with bright lines he would look like glass
+        else
         {
             var flash = (damage == DAMAGE_TYPE.CRITICAL ? _enemyCriTint : _enemyHitTint)[tick];
             Tint(entity, _enemyBaseTint[tick], info.EntityType == ENTITY_TYPE.ACTOR_BOSS ? Color.Lerp(Color.Black, flash, BossShare) : flash);
