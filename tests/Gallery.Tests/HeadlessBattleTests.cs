@@ -43,6 +43,7 @@ public class HeadlessBattleTests
     /// <summary>A wide one shows fighters larger and elsewhere. Once all is decided, nobody heals there any more.</summary>
     [Theory]
     [InlineData("10010:boss")]
+    [InlineData("20205")]   // a dungeon
     [InlineData("arena")]
     [InlineData("coop")]
     public void A_fight_is_the_same_in_windows_of_any_shape(string kind) =>

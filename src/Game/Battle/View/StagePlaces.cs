@@ -58,6 +58,9 @@ internal sealed class StagePlaces
     private float _front;
     private bool _isApart;
 
+    /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
+    public static bool IsForOneParty => Display.IsMenu || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
+
     /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
     public void Gather(List<Entity> party)
     {
@@ -215,7 +218,7 @@ internal sealed class StagePlaces
 
     private bool SpreadParty(List<Entity> enemies, StageBg field)
     {
-        if (!Display.IsMenu)
+        if (!IsForOneParty)
             return false;
         var party = _fighters.Count;
         var (room, farthest) = (roomRoundBoss, FarthestRoundBoss);
