@@ -58,6 +58,20 @@ public sealed class StagePlacesTests : CrowdTest
     });
 
     [Fact]
+    public void Each_of_the_enemies_who_crowd_before_a_hero_is_seen() => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        var hero = CreatePlayer(x: 0, pid: 1);
+        var enemies = Enumerable.Range(0, 5).Select(static row => CreateMonster(x: 130, y: row * 30)).ToList();
+        enemies.ForEach(static enemy => enemy.GetHp()!.SetMaxHp(1000000));
+        Tick(200);
+        Assert.All(enemies, static enemy => Assert.Equal(130, enemy.GetTransform().Position.X));
+        var places = enemies.ConvertAll(static enemy => enemy.GetRender()!.ShownPosition);
+        Assert.All(places, place => Assert.True(place.X > hero.GetRender()!.ShownPosition.X + 1));
+        for (var i = 0; i < places.Count; i++)
+            Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 0.8f);
+    });
+
+    [Fact]
     public void A_pet_behind_the_field_is_seen_at_its_edge() => OnStage(ScreenPlace.Menu, (_, field) =>
     {
         var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;

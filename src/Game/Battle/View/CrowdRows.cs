@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Draws enemies who stand behind somebody a little smaller and darker, so that one sees who fights in front.</summary>
@@ -40,7 +42,7 @@ internal sealed class CrowdRows
         {
             if (fighter.GetTeam()!.Team != TEAM_TYPE.A && fighter.GetInfo().EntityType != ENTITY_TYPE.ACTOR_BOSS
                 && fighter.GetSpine()?.Skeleton is { } skeleton)
-                skeleton.Depth += (Math.Min(RowOf(fighter.GetTransform()), farthest) - skeleton.Depth) * Pace;
+                skeleton.Depth += (Math.Min(RowOf(fighter), farthest) - skeleton.Depth) * Pace;
         }
     }
 
@@ -49,13 +51,13 @@ internal sealed class CrowdRows
         foreach (var fighter in fighters)
         {
             if (fighter.GetInfo().IsAlive)
-                _places.Add(PlaceOf(fighter.GetTransform()));
+                _places.Add(PlaceOf(fighter));
         }
     }
 
-    private float RowOf(TransformComponent transform)
+    private float RowOf(Entity fighter)
     {
-        var place = PlaceOf(transform);
+        var place = PlaceOf(fighter);
         var row = 0f;
         foreach (var other in _places)
         {
@@ -71,5 +73,9 @@ internal sealed class CrowdRows
     private bool IsHidden(Point place, Point other) =>
         (place.Y - other.Y) * _rowsApart is > SameRow and < Height && Math.Abs(place.X - other.X) < Width;
 
-    private static Point PlaceOf(TransformComponent transform) => transform.Position + transform.ViewOffset.ToInt();
+    private static Point PlaceOf(Entity fighter)
+    {
+        var (transform, aside) = (fighter.GetTransform(), fighter.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero);
+        return transform.Position + (transform.ViewOffset + aside * GameUtil.UnitToPixel).ToInt();
+    }
 }

@@ -26,6 +26,9 @@ internal sealed class StagePlaces
     /// <summary>The same in a party beside the menu, that stands round a boss or meets lesser enemies.</summary>
     private static readonly Vector2 roomRoundBoss = new(2.3f, 1.5f), roomAlone = new(2.5f, 1.5f);
 
+    /// <summary>The same for those whom it meets, so that each is seen.</summary>
+    private static readonly Vector2 roomOfEnemies = new(1.9f, 1.2f);
+
     /// <summary>How far from its places it is seen for that, and from which distance on it is clear who stands farther ahead.</summary>
     private const float FarthestRoundBoss = 2.8f, FarthestAlone = 2.4f, Ahead = 0.4f;
 
@@ -52,7 +55,7 @@ internal sealed class StagePlaces
     /// <summary>Where its middle row stands, as a share of the way from the far edge of the ground to the near one.</summary>
     private const float LowerHalf = 0.6f;
 
-    private readonly List<Entity> _fighters = [];
+    private readonly List<Fighter> _fighters = [];
     private List<Entity> _party = [];
     private float _middle;
     private float _front;
@@ -120,11 +123,10 @@ internal sealed class StagePlaces
             var size = SizeOfRow(_party.Count, row);
             for (var i = 0; i < size; i++)
             {
-                var fighter = _party[next++];
-                if (fighter.GetSpine()?.Skeleton is not { Field: not null } skeleton)
+                if (Fighter.Find(_party[next++]) is not { } fighter)
                     continue;
                 var seat = middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart;
-                ShowAt(fighter, skeleton, skeleton.Aside + (seat - SeenAt(fighter)) * ApartOfTick, 0);
+                fighter.MoveBy((seat - fighter.Seen) * ApartOfTick);
             }
         }
     }
@@ -139,8 +141,8 @@ internal sealed class StagePlaces
     {
         foreach (var fighter in fighters)
         {
-            if (fighter.GetInfo().IsAlive && fighter.GetSpine()?.Skeleton is { Field: not null })
-                _fighters.Add(fighter);
+            if (fighter.GetInfo().IsAlive && Fighter.Find(fighter) is { } found)
+                _fighters.Add(found);
         }
     }
 
@@ -174,13 +176,13 @@ internal sealed class StagePlaces
     }
 
     /// <param name="back">To which side the rows behind the first one stand.</param>
-    private static void Seat(Entity fighter, Vector2 party, int back, int place)
+    private static void Seat(Entity friend, Vector2 party, int back, int place)
     {
-        if (fighter.GetSpine()?.Skeleton is not { Field: not null } skeleton)
+        if (Fighter.Find(friend) is not { } fighter)
             return;
         var (column, row) = (place / RowsOfFriends, place % RowsOfFriends);
-        var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * skeleton.SizeOnStage;
-        ShowAt(fighter, skeleton, skeleton.Aside + seat - SeenAt(fighter), BaseContext.BehindParty);
+        var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * fighter.Figure.SizeOnStage;
+        fighter.MoveBy(seat - fighter.Seen, BaseContext.BehindParty);
     }
 
     /// <summary>Lets two teams meet at a front, each spread over its side.</summary>
@@ -192,26 +194,25 @@ internal sealed class StagePlaces
         var (middle, half, farthest) = (camera.Owner.Transform.Position.X, camera.ScreenSize.X / 2 - FromEdge, 1f);
         for (var i = 0; i < _fighters.Count; i++)
         {
-            farthest = Math.Max(farthest, Math.Abs(PlaceOf(_fighters[i]).X - _front));
+            farthest = Math.Max(farthest, Math.Abs(_fighters[i].Place.X - _front));
             for (var j = i + 1; j < _fighters.Count; j++)
             {
                 // Enemies have the front between them.
-                if (GameUtil.GetTeamIndex(_fighters[i]) == GameUtil.GetTeamIndex(_fighters[j]))
+                if (_fighters[i].Team == _fighters[j].Team)
                     Part(_fighters[i], _fighters[j], room * field.FigureSize);
             }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
         foreach (var fighter in _fighters)
         {
-            var skeleton = fighter.GetSpine()!.Skeleton!;
-            var isLeft = GameUtil.GetTeamIndex(fighter) == 0;
-            var (side, place) = (isLeft ? -1 : 1, PlaceOf(fighter));
+            var isLeft = fighter.Team == 0;
+            var (side, place) = (isLeft ? -1 : 1, fighter.Place);
             var wing = Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge;
             var behind = Math.Max((place.X - _front) * side * stretch, 0) + (FromFront + wing) * field.FigureSize;
             var wanted = Math.Clamp(_front + side * behind, middle - half, middle + half);
-            ShowAt(fighter, skeleton, skeleton.Aside + new Vector2(wanted - SeenAt(fighter).X, -skeleton.Aside.Y) * PlaceOfTick, 0);
+            fighter.MoveBy(new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick);
             // Who has run past an enemy on the field still looks at him.
-            skeleton.IsTurned = fighter.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
+            fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
         }
         return true;
     }
@@ -234,14 +235,19 @@ internal sealed class StagePlaces
             for (var j = party; j < _fighters.Count; j++)
                 Face(_fighters[i], _fighters[j]);
         }
+        for (var i = party; i < _fighters.Count; i++)
+        {
+            for (var j = i + 1; j < _fighters.Count; j++)
+                PartInRow(_fighters[i], _fighters[j], roomOfEnemies);
+        }
         for (var i = 0; i < _fighters.Count; i++)
         {
-            var skeleton = _fighters[i].GetSpine()!.Skeleton!;
+            var figure = _fighters[i].Figure;
             // Who has stood farther away comes nearer without a leap.
-            var limit = Math.Max(farthest, Math.Abs(skeleton.Aside.X) * (1 - ApartOfTick));
-            skeleton.Aside = new Vector2(Math.Clamp(skeleton.Aside.X * (1 - BackOfTick), -limit, limit), 0);
+            var limit = Math.Max(farthest, Math.Abs(figure.Aside.X) * (1 - ApartOfTick));
+            figure.Aside = new Vector2(Math.Clamp(figure.Aside.X * (1 - BackOfTick), -limit, limit), 0);
             if (i < party)
-                ShowAt(_fighters[i], skeleton, skeleton.Aside + new Vector2(field.Giant.FindWayOut(SeenAt(_fighters[i]).X, field), 0), 0);
+                _fighters[i].MoveBy(new Vector2(field.Giant.FindWayOut(_fighters[i].Seen.X, field), 0));
         }
         return true;
     }
@@ -252,33 +258,33 @@ internal sealed class StagePlaces
         var (sum, count) = (Vector2.Zero, 0);
         foreach (var fighter in _fighters)
         {
-            if (GameUtil.GetTeamIndex(fighter) != team)
+            if (fighter.Team != team)
                 continue;
-            sum += PlaceOf(fighter);
+            sum += fighter.Place;
             count++;
         }
         return count > 0 ? sum / count : null;
     }
 
-    private static void Part(Entity one, Entity other, Vector2 room)
+    private static void Part(Fighter one, Fighter other, Vector2 room)
     {
-        var way = (SeenAt(other) - SeenAt(one)) / room;
+        var way = (other.Seen - one.Seen) / room;
         var distance = way.Length();
         if (distance is >= 1 or 0)
             return;
         var push = way / distance * (1 - distance) * room * ApartOfTick;
-        one.GetSpine()!.Skeleton!.Aside -= push;
-        other.GetSpine()!.Skeleton!.Aside += push;
+        one.Figure.Aside -= push;
+        other.Figure.Aside += push;
     }
 
     /// <summary>Lets two of a party stand side by side in their order on the field, so far apart that neither hides the other.</summary>
-    private static void PartInRow(Entity one, Entity other, Vector2 room)
+    private static void PartInRow(Fighter one, Fighter other, Vector2 room)
     {
-        var way = SeenAt(other) - SeenAt(one);
+        var way = other.Seen - one.Seen;
         var depth = way.Y / room.Y;
         if (Math.Abs(depth) >= 1)
             return;
-        var order = PlaceOf(other).X - PlaceOf(one).X;
+        var order = other.Place.X - one.Place.X;
         var side = MathF.CopySign(1, Math.Abs(order) > Ahead ? order : way.X);
         var missing = room.X * MathF.Sqrt(1 - depth * depth) - way.X * side;
         if (missing > 0)
@@ -286,39 +292,21 @@ internal sealed class StagePlaces
     }
 
     /// <summary>Lets a hero look at an enemy whom he would hide or turn his back to.</summary>
-    private static void Face(Entity hero, Entity enemy)
+    private static void Face(Fighter hero, Fighter enemy)
     {
-        var way = SeenAt(enemy) - SeenAt(hero);
-        var ahead = hero.GetTransform().Direction == DIRECTION_TYPE.RIGHT ? 1 : -1;
+        var way = enemy.Seen - hero.Seen;
+        var ahead = hero.Entity.GetTransform().Direction == DIRECTION_TYPE.RIGHT ? 1 : -1;
         if (Math.Abs(way.X) >= FaceToFace || way.Y is > AboveHim or < BelowHim)
             return;
         Push(hero, enemy, FaceToFace * ahead - way.X);
     }
 
-    private static void Push(Entity one, Entity other, float missing)
+    private static void Push(Fighter one, Fighter other, float missing)
     {
         var push = new Vector2(missing / 2 * ApartOfTick, 0);
-        one.GetSpine()!.Skeleton!.Aside -= push;
-        other.GetSpine()!.Skeleton!.Aside += push;
+        one.Figure.Aside -= push;
+        other.Figure.Aside += push;
     }
-
-    /// <param name="order">How far behind his place he stands in front of others, in points.</param>
-    private static void ShowAt(Entity fighter, SkeletonController skeleton, Vector2 aside, int order)
-    {
-        skeleton.Aside = aside;
-        fighter.GetRender()!.Order = order + (int)(aside.Y / GameUtil.PixelToUnit);
-        fighter.GetTransform().IsTranslate = true;
-    }
-
-    /// <summary>Where he would be seen in a party that fights alone, in world units.</summary>
-    private static Vector2 PlaceOf(Entity fighter)
-    {
-        var transform = fighter.GetTransform();
-        var place = transform.Position.ToUnit() + transform.ViewOffset * GameUtil.PixelToUnit;
-        return place + fighter.GetSpine()!.Skeleton!.Field!.FindShift(place, isFighter: true);
-    }
-
-    private static Vector2 SeenAt(Entity fighter) => PlaceOf(fighter) + fighter.GetSpine()!.Skeleton!.Aside;
 
     /// <summary>Lets what a fighter throws fly from where one sees him to where one sees whom it strikes.</summary>
     private void Follow(Entity thing, EcsContexts contexts, StageBg field)
@@ -328,7 +316,8 @@ internal sealed class StagePlaces
             return;
         var (place, team) = (thing.GetTransform().Position.ToVector2(), parent.GetTeam()?.Team);
         var nearest = (Aside: Vector2.Zero, Distance: float.PositiveInfinity);
-        FindNearest(_fighters, place, team, ref nearest);
+        FindNearest(contexts.Player.Players, place, team, ref nearest);
+        FindNearest(contexts.Hero.Heros, place, team, ref nearest);
         FindNearest(contexts.Monster.Monsters, place, team, ref nearest);
         var passed = Vector2.Distance(place, parent.GetTransform().Position.ToVector2());
         skeleton.Aside = Vector2.Lerp(parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero, nearest.Aside, passed / Math.Max(passed + nearest.Distance, 1));
@@ -346,6 +335,33 @@ internal sealed class StagePlaces
             var distance = Vector2.Distance(place, fighter.GetTransform().Position.ToVector2());
             if (distance < nearest.Distance)
                 nearest = (skeleton.Aside, distance);
+        }
+    }
+
+    /// <summary>Somebody who is drawn on the stage.</summary>
+    /// <param name="Place">Where he would be seen in a party that fights alone, in world units.</param>
+    private readonly record struct Fighter(Entity Entity, SkeletonController Figure, Vector2 Place)
+    {
+        public Vector2 Seen => Place + Figure.Aside;
+
+        public int Team => GameUtil.GetTeamIndex(Entity);
+
+        public static Fighter? Find(Entity entity)
+        {
+            if (entity.GetSpine()?.Skeleton is not { Field: { } field } figure)
+                return null;
+            var transform = entity.GetTransform();
+            var place = transform.Position.ToUnit() + transform.ViewOffset * GameUtil.PixelToUnit;
+            return new Fighter(entity, figure, place + field.FindShift(place, isFighter: true));
+        }
+
+        /// <param name="way">In world units.</param>
+        /// <param name="order">How far behind his place he stands in front of others, in points.</param>
+        public void MoveBy(Vector2 way, int order = 0)
+        {
+            Figure.Aside += way;
+            Entity.GetRender()!.Order = order + (int)(Figure.Aside.Y / GameUtil.PixelToUnit);
+            Entity.GetTransform().IsTranslate = true;
         }
     }
 }
