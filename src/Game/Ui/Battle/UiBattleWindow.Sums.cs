@@ -73,6 +73,8 @@ public sealed partial class UiBattleWindow
         for (var i = _sums.Count - 1; i >= 0; i--)
         {
             var sum = _sums[i];
+            if (sum.IsOfAlly && TryGetBattleHud(sum.Guid, out var hud))
+                sum.Middle = FindBody(hud!.Head);
             sum.Move(Clock.Delta);
             if (!sum.IsOver)
                 continue;
@@ -107,9 +109,11 @@ public sealed partial class UiBattleWindow
 
     private Vector2? FindPlaceOnBody(Vector2 head, UiDamageSum sum)
     {
-        var place = head with { Y = head.Y - FaceHeight - UnderFace };
+        var place = FindBody(head);
         return FindFree(place, sum).Y > place.Y + 1 ? null : place;
     }
+
+    private static Vector2 FindBody(Vector2 head) => head with { Y = head.Y - FaceHeight - UnderFace };
 
     /// <summary>From there upwards, the first place where a number lies on no face, no words and no other number, nor rises into one.</summary>
     private Vector2 FindFree(Vector2 place, UiDamageSum sum)

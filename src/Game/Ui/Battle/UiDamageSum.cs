@@ -18,7 +18,6 @@ public sealed class UiDamageSum : UiDamageText
 
     private BigInteger _amount;
     private DAMAGE_TYPE _type;
-    private bool _isAlly;
     private float _size;
     private float _age;
     private float _lastBlow;
@@ -28,6 +27,9 @@ public sealed class UiDamageSum : UiDamageText
 
     /// <summary>Whether it tells of a boss and of nobody else.</summary>
     public bool IsOfBoss { get; private set; }
+
+    /// <summary>Whether it tells what a hero takes, and goes along with him.</summary>
+    public bool IsOfAlly { get; private set; }
 
     /// <summary>Its middle before it rises, in points.</summary>
     public Vector2 Middle { get; set; }
@@ -41,24 +43,24 @@ public sealed class UiDamageSum : UiDamageText
     public Vector2 Half => Owner.Ui.Size * _size / 2;
 
     /// <summary>How far it rises when it goes, in points. What heroes take stays on their clothes.</summary>
-    public float Rise => _isAlly ? 0 : _rise;
+    public float Rise => IsOfAlly ? 0 : _rise;
 
     public void Begin(UiDamageEvent damage, bool isOfBoss)
     {
         Guid = damage.EntityGuid;
         IsOfBoss = isOfBoss;
-        _isAlly = damage.TeamType == TEAM_TYPE.A;
-        _size = isOfBoss ? _bossSize : _isAlly ? _smallSize : 1;
+        IsOfAlly = damage.TeamType == TEAM_TYPE.A;
+        _size = isOfBoss ? _bossSize : IsOfAlly ? _smallSize : 1;
         _type = damage.DamageType;
         _amount = damage.Amount;
         _age = 0;
         _lastBlow = -BumpSeconds;
-        SetDamage(damage.DamageValue, _type, _isAlly);
+        SetDamage(damage.DamageValue, _type, IsOfAlly);
     }
 
     /// <summary>Whether a blow belongs to the same side and is not told in another colour for a reason.</summary>
     public bool IsAlike(UiDamageEvent damage) =>
-        _isAlly == (damage.TeamType == TEAM_TYPE.A) && (_type == DAMAGE_TYPE.HP_RECOVERY) == (damage.DamageType == DAMAGE_TYPE.HP_RECOVERY);
+        IsOfAlly == (damage.TeamType == TEAM_TYPE.A) && (_type == DAMAGE_TYPE.HP_RECOVERY) == (damage.DamageType == DAMAGE_TYPE.HP_RECOVERY);
 
     /// <summary>The heaviest blow gives the sum its look; a miss adds nothing.</summary>
     public void Add(UiDamageEvent damage)
@@ -69,7 +71,7 @@ public sealed class UiDamageSum : UiDamageText
         if (Weigh(damage.DamageType) > Weigh(_type))
             _type = damage.DamageType;
         _lastBlow = _age;
-        SetDamage(_amount.ToDamagePrice(), _type, _isAlly);
+        SetDamage(_amount.ToDamagePrice(), _type, IsOfAlly);
     }
 
     /// <summary>Goes on by so many seconds.</summary>
