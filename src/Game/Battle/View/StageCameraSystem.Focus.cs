@@ -49,7 +49,7 @@ public sealed partial class StageCameraSystem
     private const float WidestWithBoss = 1.3f;
 
     /// <summary>A large party is seen closely as long as it stands together.</summary>
-    private const float NearestToParty = 1.2f;
+    private const float NearestToParty = 1.12f;
 
     /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
     private const float NearEnemy = 4;
