@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Its canvas is seen only while the screen is a menu beside the world, or only while it is not.</summary>
+/// <summary>Its canvas is seen only while the screen is a menu beside the world, or only while it is not, or while the world is all round it.</summary>
 public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
@@ -13,8 +13,9 @@ public sealed class UiBesideWorld : Component
 
     private readonly List<Home> _homes = [];
     private bool _isInverse;
+    private bool _isAllRound;
 
-    private bool IsSeen => Display.IsMenu != _isInverse;
+    private bool IsSeen => _isAllRound ? Display.Stage is not null && !Display.IsMenu : Display.IsMenu != _isInverse;
 
     protected override void OnEnabled() => Show();
 
