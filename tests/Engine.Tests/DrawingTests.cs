@@ -158,10 +158,18 @@ public class DrawingTests : EngineTest
             Assert.Equal(SKColors.Red, picture.GetPixel(535, Y));
             Assert.Equal(SKColors.Blue, picture.GetPixel(265, 40));
             Assert.Equal((SKColors.White, SKColors.Red), (picture.GetPixel(265, 440), picture.GetPixel(535, 440)));
+            Assert.Equal((false, true), (IsHit(-5), IsHit(5)));   // what is cut off cannot be pressed there
         }
         finally
         {
             Display.HasWorld = false;
+        }
+
+        bool IsHit(int x)
+        {
+            var hits = new List<Graphic>();
+            PointerEvents.FindAll(new Vector2(x, Y), hits);
+            return hits.Exists(hit => hit.Owner == backdrop);
         }
 
         SceneObject Fill(Color color)

@@ -85,6 +85,9 @@ public class Canvas : Component
 
     private bool ReachesOverWindow => IsWide || (IsWideOutsideMenu && !Display.IsMenu);
 
+    /// <summary>Whether a wide window shows what reaches out of the screen.</summary>
+    private bool IsWhole => ReachesOverWindow || IsOnStage;
+
     /// <summary>All canvases that are drawn in a turn of their own, the lowest first.</summary>
     internal static IReadOnlyList<Canvas> Sorted
     {
@@ -125,10 +128,11 @@ public class Canvas : Component
     /// <summary>Finds what lies at a place on the screen and can be hit, the uppermost first.</summary>
     internal void Hit(Vector2 screen, List<Graphic> hits)
     {
-        var point = Root.IsInWorld && Camera.Main is { } camera ? ToFlat(camera.ToWorld(screen)) : screen;
+        var isInWorld = Root.IsInWorld;
+        var point = isInWorld && Camera.Main is { } camera ? ToFlat(camera.ToWorld(screen)) : screen;
         var (isShown, _, isFree) = LookAbove();
         if (isShown)
-            HitBelow(Owner, point, hits, isFree, isTop: true);
+            HitBelow(Owner, point, hits, isFree, isCut: !isInWorld && Display.IsBesideScreen(screen), isTop: true);
     }
 
     protected override void OnEnabled()
@@ -156,21 +160,23 @@ public class Canvas : Component
     /// <summary>Whether a canvas below another one has no turn in this walk: it is off, or has one of its own.</summary>
     private static bool IsLeftOut(Canvas canvas) => !canvas.IsOn || canvas.SortingOrder != 0;
 
-    private static void HitBelow(SceneObject at, Vector2 point, List<Graphic> hits, bool canBeHit, bool isTop = false)
+    /// <param name="isCut">Whether pictures end before that place: nobody presses what he does not see, unless it never shows.</param>
+    private static void HitBelow(SceneObject at, Vector2 point, List<Graphic> hits, bool canBeHit, bool isCut, bool isTop = false)
     {
         if (!at.ActiveSelf)
             return;
         var parts = at.Parts;
         if (!isTop && parts?.Canvas is { } canvas && (IsLeftOut(canvas) || !canvas.TakesHits))
             return;
+        isCut &= parts?.Canvas is not { IsWhole: true };
         if (parts?.Group is { IsOn: true } group)
             canBeHit = group.BlocksHits && (canBeHit || group.IgnoresParents);
         if (parts?.Mask is not { IsOn: true } || at.Ui.Contains(point))
         {
             for (var i = at.Children.Count - 1; i >= 0; i--)
-                HitBelow(at.Children[i], point, hits, canBeHit);
+                HitBelow(at.Children[i], point, hits, canBeHit, isCut);
         }
-        if (canBeHit && parts?.Graphic is { IsOn: true, TakesHits: true } graphic && graphic.IsHit(point))
+        if (canBeHit && parts?.Graphic is { IsOn: true, TakesHits: true } graphic && (!isCut || graphic is HitArea) && graphic.IsHit(point))
             hits.Add(graphic);
     }
 
@@ -258,7 +264,7 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
-        if (parts.Canvas is { ReachesOverWindow: true } or { IsOnStage: true } && Display.Clip(isWide: true))
+        if (parts.Canvas is { IsWhole: true } && Display.Clip(isWide: true))
         {
             DrawBelow(at, alpha, isTop);
             Display.Clip(isWide: false);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Quellmoor.Engine;
@@ -66,9 +67,12 @@ public sealed unsafe class Texture : ILiving
     {
         if (!Graphics.IsReady || IsDestroyed)
             return;
+        // It waits until nothing is drawn with the old ones any more.
+        var start = Stopwatch.GetTimestamp();
         Create();
         fixed (byte* first = pixels)
             Gl.TexSubImage2D(Gl.Texture2D, 0, x, y, width, height, Gl.Rgba, Gl.UnsignedByte, first);
+        Graphics.CountDriverTime(start);
         HasPixels = true;
         needsSmallerVersions = true;
     }

@@ -37,6 +37,7 @@ public abstract class WorldRenderer : Component
         foreach (var renderer in visible)
         {
             renderer.Prepare();
+            renderer.NoteScale(toScreen.M11);
             Batcher.Draw(renderer.Mesh, renderer.Place * toScreen, renderer.Color, renderer.Material);
         }
     }
@@ -67,6 +68,10 @@ public abstract class WorldRenderer : Component
 
     /// <summary>Brings the mesh up to date.</summary>
     protected virtual void Prepare() { }
+
+    /// <summary>Notes how large it is seen: what is larger needs finer pictures.</summary>
+    /// <param name="pixels">Of the screen, to one world unit.</param>
+    protected virtual void NoteScale(float pixels) { }
 
     protected override void OnEnabled()
     {

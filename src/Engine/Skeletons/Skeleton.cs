@@ -150,7 +150,7 @@ public sealed class Skeleton
         ComputeBones();
     }
 
-    /// <summary>Notes how large it is shown on a canvas; in a battle the camera decides.</summary>
+    /// <summary>Notes how large it is shown.</summary>
     internal void ShowAt(float zoom)
     {
         foreach (var attachment in attachments)

@@ -49,4 +49,15 @@ public class SkeletonRenderer : WorldRenderer
         if (IsShown)
             Skeleton?.AddTo(Mesh, SpriteRenderer.UnitsPerPoint * ShownSize);
     }
+
+    protected override void NoteScale(float pixels)
+    {
+        if (Skeleton is null || !IsShown)
+            return;
+        var place = Place;
+        var own = SpriteRenderer.UnitsPerPoint * ShownSize * Skeleton.Data.Size * MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
+        var zoom = pixels * own / Display.PixelsPerUnit;
+        if (zoom > 1)
+            Skeleton.ShowAt(zoom);
+    }
 }

@@ -188,6 +188,9 @@ public static unsafe class Display
         AtlasPages.ForgetUnused();
     }
 
+    /// <summary>Whether it is a place on a stage where most canvases have ended: see <see cref="Clip"/>.</summary>
+    internal static bool IsBesideScreen(Vector2 place) => Stage is not null && (place.X < 0 || place.X >= Size.X);
+
     /// <summary>Beside a stage, most canvases end where the screen does. Tells whether that has changed.</summary>
     internal static bool Clip(bool isWide)
     {
@@ -221,11 +224,13 @@ public static unsafe class Display
             Begin(scene);
             Camera.DrawAll();
             Batcher.Flush(Drawn);
+            var start = Stopwatch.GetTimestamp();
             // Not cleared: the frame before may shine through.
             scenes.Begin((int)Drawn.Width, (int)Drawn.Height);
             PostEffects.Draw(scene, Stage is null && Camera.Main is { } eye ? eye.Viewport : Camera.WholeScreen);
             screen.Begin((int)Drawn.Width, (int)Drawn.Height);
             Copy(scenes, 0, 0);
+            Graphics.CountDriverTime(start);
         }
         else
         {

@@ -26,6 +26,18 @@ public sealed class ActorTests : CrowdTest
     }
 
     [Fact]
+    public void Who_never_walks_stands_when_a_dash_is_over()
+    {
+        var chest = CreateMonster(0);
+        chest.RemoveTargetMove();
+        chest.AddDashMove();
+        chest.GetTransform().MovePhysics = new Point(30, 0);
+        chest.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+        Tick(30);
+        Assert.InRange(chest.GetTransform().Position.X, 0, 30);
+    }
+
+    [Fact]
     public void Fed_the_same_numbers_battles_are_the_same_and_none_leaves_anything_behind()
     {
         // Attacks throw fire, which burns and shoots sparks; blows are seen.

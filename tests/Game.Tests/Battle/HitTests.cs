@@ -21,4 +21,22 @@ public sealed class HitTests : CrowdTest
         Assert.Equal(0, struck.GetSpine()!.Skeleton!.Skeleton!.Dark.R);
         Assert.Equal(default, struck.GetTransform().RenderOffset);
     }
+
+    [Fact]
+    public void On_a_stage_a_boss_who_is_hit_all_the_time_stays_as_he_is_but_for_moments() => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        Figures.Write("Resources/ScriptableObject/GradientHitTint.gradients", "enemy_hit_tint FFFFFF FFFFFF\nplayer_base_tint FFC0C0 FFC0C0");
+        System<HitSystem>();
+        var boss = CreateMonster(0, actorId: Boss);
+        var flashes = 0;
+        for (var tick = 0; tick < 300; tick++)
+        {
+            if (boss.GetHit() is null)
+                boss.AddHit();
+            Tick();
+            flashes += boss.GetSpine()!.Skeleton!.Color.G < 1 ? 1 : 0;
+            Assert.Equal(0, boss.GetSpine()!.Skeleton!.Skeleton!.Dark.R);
+        }
+        Assert.InRange(flashes, 5, 30);
+    });
 }

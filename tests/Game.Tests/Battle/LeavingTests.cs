@@ -233,8 +233,8 @@ public sealed class LeavingTests : NetTest
         FramesUntil(IsPlaying);
         UIManager.Instance.OpenWindow<UiOfflineRewardListPopupWindow>();
         UiUtil.SetAnnouncement("First Snow", "The festival begins.", 0);
-        var news = UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>()!.Owner.Children[0];
-        bool IsSeen() => news.ActiveInHierarchy && news.Get<CanvasGroup>()!.Alpha == 1;
+        var news = UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>()!.Owner.GetBelow<CanvasGroup>()!;
+        bool IsSeen() => news is { Alpha: 1, Owner.ActiveInHierarchy: true };
         Frames(60);
         Assert.False(IsSeen());
         UIManager.Instance.QuitOpenedWindow<UiOfflineRewardListPopupWindow>();

@@ -43,6 +43,27 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.InRange(next - first, 1, 5);
     });
 
+    [Fact]
+    public void Heroes_in_a_heap_are_seen_side_by_side_in_their_order_with_the_enemy_before_them() => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        List<Entity> party = [CreatePlayer(x: 0, pid: 1), CreatePlayer(x: 50, pid: 2), CreatePlayer(x: 100, pid: 3)];
+        var enemy = CreateMonster(x: 130);
+        enemy.GetHp()!.SetMaxHp(1000000);
+        Tick(200);
+        Assert.Equal([0, 50, 100], party.Select(static fighter => fighter.GetTransform().Position.X));
+        var places = party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition.X);
+        Assert.InRange(places[1] - places[0], 1, 3);
+        Assert.InRange(places[2] - places[1], 1, 3);
+        Assert.InRange(enemy.GetRender()!.ShownPosition.X - places[2], 1, 3);
+    });
+
+    [Fact]
+    public void A_pet_behind_the_field_is_seen_at_its_edge() => OnStage(ScreenPlace.Menu, (_, field) =>
+    {
+        var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
+        Assert.Equal(-2, field.FindShift(new Vector2(0, far + 2), isFighter: true).Y, 0.01f);
+    });
+
     [Theory]
     [InlineData(1)]
     [InlineData(4)]

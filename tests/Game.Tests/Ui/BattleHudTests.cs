@@ -198,14 +198,16 @@ public sealed class BattleHudTests : GameTest
         Assert.Equal(names.Length, places.Select(static place => place.Min.Y).Distinct().Count());
     }
 
-    [Fact]
-    public void On_a_stage_the_life_of_a_boss_is_told_once_above_the_fight()
+    [Theory]
+    [InlineData(ScreenPlace.Menu)]
+    [InlineData(ScreenPlace.Middle)]
+    public void On_a_stage_the_life_of_a_boss_is_told_once_above_the_fight(ScreenPlace place)
     {
         Add(ACTOR_TYPE.BOSS);
         window.OnUpdateBattleHud(new UiUpdateBattleHudEvent().SetEntityGuid(5).SetHp(25).SetMaxHp(100));
         Frames(2);
         Assert.Equal([true, false], Told());
-        OnStage(() =>
+        OnStage(place, () =>
         {
             Frames(2);
             Assert.Equal([false, true], Told());
@@ -216,11 +218,18 @@ public sealed class BattleHudTests : GameTest
             Assert.Equal([false, false], Told());
         });
 
-        bool[] Told() => [IsTold(UiUtil.GroupHpBar), IsTold(window.Owner)];
-
-        static bool IsTold(SceneObject place) => place.GetAllBelow<RichText>().Exists(static text => text.Text == "25.0%" && text.Owner.ActiveInHierarchy
-            && text.Owner.GetAbove<Canvas>() is not { Enabled: false } && text.Owner.GetAbove<UiBesideWorld>()?.Owner.Get<Canvas>() is not { Enabled: false });
+        bool[] Told() => [IsTold(UiUtil.GroupHpBar, "25.0%"), IsTold(window.Owner, "25.0%")];
     }
+
+    [Fact]
+    public void Above_a_boss_who_cannot_be_killed_a_stage_counts_what_he_has_taken() => OnStage(ScreenPlace.Middle, () =>
+    {
+        Add(ACTOR_TYPE.GUILD_BOSS);
+        foreach (var (hp, most) in new[] { (700, 700), (20, 100) })   // only a score comes as both values
+            window.OnUpdateBattleHud(new UiUpdateBattleHudEvent().SetEntityGuid(5).SetHp(hp).SetMaxHp(most));
+        Frames(2);
+        Assert.Equal([false, true], [IsTold(UiUtil.GroupHpBar, "700"), IsTold(window.Owner, "700")]);
+    });
 
     [Fact]
     public void The_boss_waits_until_enough_strays_are_sent_back()
@@ -236,9 +245,15 @@ public sealed class BattleHudTests : GameTest
     private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
         new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetAmount(value.ToBigInteger()).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
 
-    private static void OnStage(Action happening)
+    private static bool IsTold(SceneObject place, string words) => place.GetAllBelow<RichText>().Exists(text => text.Text == words
+        && text.Owner.ActiveInHierarchy && text.Owner.GetAbove<Canvas>() is not { Enabled: false }
+        && text.Owner.GetAbove<UiBesideWorld>()?.Owner.Get<Canvas>() is not { Enabled: false });
+
+    private static void OnStage(Action happening) => OnStage(ScreenPlace.Menu, happening);
+
+    private static void OnStage(ScreenPlace place, Action happening)
     {
-        Display.HasWorld = true;
+        (Display.HasWorld, Display.Place) = (true, place);
         Display.Fit(1600, 900);
         try
         {
@@ -246,7 +261,7 @@ public sealed class BattleHudTests : GameTest
         }
         finally
         {
-            Display.HasWorld = false;
+            (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
             Display.Fake(new Vector2(1080, 1920));
         }
     }

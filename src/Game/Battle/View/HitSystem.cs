@@ -10,6 +10,9 @@ public sealed class HitSystem : ReactiveSystem
     /// <summary>How much of the flash a boss shows. He is large and hit all the time: the whole of it would hurt the eyes.</summary>
     private const float BossShare = 0.2f;
 
+    /// <summary>On a stage, where he fills half of the picture, he flinches only once in so many ticks.</summary>
+    private const int BossRest = 45;
+
     /// <summary>How whoever was hit shakes, in world units, one for each tick.</summary>
     private static readonly Vector2[] _damageOffset =
     [
@@ -23,6 +26,9 @@ public sealed class HitSystem : ReactiveSystem
     private Color[] _playerBaseTint = [];
     private Color[] _playerHitTint = [];
     private HashSet<int> _bossIdx = [];
+
+    /// <summary>Ticks since a boss has flinched.</summary>
+    private int _calm = BossRest;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Hit;
 
@@ -39,6 +45,8 @@ public sealed class HitSystem : ReactiveSystem
             .ToHashSet() ?? [];
         base.Initialize(contexts);
     }
+
+    public override void ExecuteOnce() => _calm++;
 
     public override void Execute(List<Entity> entities)
     {
@@ -60,18 +68,36 @@ public sealed class HitSystem : ReactiveSystem
     private void Play(Entity entity, HitComponent hit)
     {
         var tick = hit.DeltaTick++;
+        var isGiant = entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && Display.Stage is not null;
+        if (!isGiant || MayGiantFlinch(tick))
+            Show(entity, hit.DamageType, tick, isGiant);
+        if (hit.DeltaTick == _enemyHitTint.Length)
+            DelayActionManager.Instance.AddDelayAction(static actor => actor.RemoveComponent(EntityComponentIds.Hit), 1, entity.Guid);
+    }
+
+    private bool MayGiantFlinch(int tick)
+    {
+        if (tick == 0 && _calm >= BossRest)
+            _calm = 0;
+        return _calm == tick;
+    }
+
+    private void Show(Entity entity, DAMAGE_TYPE damage, int tick, bool isGiant)
+    {
         if (tick < _damageOffset.Length)
             entity.GetTransform().RenderOffset = new Vector3(_damageOffset[tick], 0);
         var info = entity.GetInfo();
         if (entity.GetTeam()!.Team == TEAM_TYPE.A)
             Tint(entity, _playerBaseTint[tick], _playerHitTint[tick]);
-        else if (entity.GetMonster() is not null && !_bossIdx.Contains(info.TableId))
+        else if (entity.GetMonster() is null || _bossIdx.Contains(info.TableId))
+            return;
+        else if (isGiant)
+            Tint(entity, _playerBaseTint[tick], Color.Black);   // he blushes like a hero: with bright lines he would look like glass
+        else
         {
-            var flash = (hit.DamageType == DAMAGE_TYPE.CRITICAL ? _enemyCriTint : _enemyHitTint)[tick];
+            var flash = (damage == DAMAGE_TYPE.CRITICAL ? _enemyCriTint : _enemyHitTint)[tick];
             Tint(entity, _enemyBaseTint[tick], info.EntityType == ENTITY_TYPE.ACTOR_BOSS ? Color.Lerp(Color.Black, flash, BossShare) : flash);
         }
-        if (hit.DeltaTick == _enemyHitTint.Length)
-            DelayActionManager.Instance.AddDelayAction(static actor => actor.RemoveComponent(EntityComponentIds.Hit), 1, entity.Guid);
     }
 
     private static void Tint(Entity entity, Color color, Color black)

@@ -110,6 +110,9 @@ public sealed class StageBg : Component
             return Vector2.Zero;
         var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
         var spread = (apart - Vector2.One) * new Vector2(place.X - _middle, Math.Clamp(place.Y, near, far) - far);
+        // A pet that was left behind the field comes to its edge.
+        if (isFighter)
+            spread.Y -= Math.Max(0, place.Y - far);
         return spread + Giant.FindShift(place.X, lift, isFighter);
     }
 

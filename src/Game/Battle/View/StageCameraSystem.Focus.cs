@@ -42,6 +42,9 @@ public sealed partial class StageCameraSystem
     /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
     private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.76f;
 
+    /// <summary>Where portraits and buttons lie below the fight, the last row must not reach the clock above it.</summary>
+    private const float NearestToBossInMiddle = 1.15f;
+
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
     private const float WidestWithBoss = 1.3f;
 
@@ -292,12 +295,12 @@ public sealed partial class StageCameraSystem
         var (middle, share) = _camera.Party;
         // Who meets a boss is seen with him from the first moment on.
         var isFree = (!IsOverrideFocus || (IsTogether && Field?.Giant.Boss?.Guid == _focusTargetGuid)) && !Effects.IsOverrideFocus;
-        if (isFree && !Display.IsMenu && FindMiddleOfAll() is { } all)
+        if (isFree && !StagePlaces.IsForOneParty && FindMiddleOfAll() is { } all)
         {
             GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
             return;
         }
-        if (!isFree || !Display.IsMenu || FindParty() is not { } party)
+        if (!isFree || !StagePlaces.IsForOneParty || FindParty() is not { } party)
         {
             _camera.Party = (middle, share * (1 - AsideOfTick));
             return;
@@ -358,7 +361,7 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds what a party takes of the field as it is seen, together with its boss or with the enemies around it.</summary>
     private (float Left, float Right)? FindFight()
     {
-        if (!Display.IsMenu || Field is not { Giant: var giant } field
+        if (!StagePlaces.IsForOneParty || Field is not { Giant: var giant } field
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
@@ -379,7 +382,7 @@ public sealed partial class StageCameraSystem
             foreach (var enemy in _contexts.Monster.Monsters)
             {
                 if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
-                    Widen(render.Position.X);
+                    Add(render);
             }
         }
         return (left - BesideFighters / apart, right + BesideFighters / apart);
@@ -393,7 +396,7 @@ public sealed partial class StageCameraSystem
 
     private float FindNearness()
     {
-        if (_camera is null || !Display.IsMenu || StoryManager.IsOnStory || _endedAt.HasValue
+        if (_camera is null || !StagePlaces.IsForOneParty || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
         var others = 0;
@@ -404,7 +407,7 @@ public sealed partial class StageCameraSystem
         if (Field?.Giant.Boss is null)
             return Math.Max(nearest, Math.Min(all, NearestToParty));
         // His entrance is seen from nearby, but it cuts nobody off.
-        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), NearestToBoss);
+        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), Display.IsMenu ? NearestToBoss : NearestToBossInMiddle);
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
@@ -413,7 +416,7 @@ public sealed partial class StageCameraSystem
         // Whoever is there at the end stands in the middle, also where the land begins.
         if (_endedAt is { } middle)
             return middle - _camera!.UprightPlace.X;
-        if (!(Display.IsMenu || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
+        if (!(StagePlaces.IsForOneParty || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
             || FindParty() is not var (_, left, _))
             return 0;
         // In a story those who speak need the room at both sides.

@@ -17,7 +17,7 @@ public sealed class StageGiant
     /// <summary>In world units: between his edge and whoever strikes him.</summary>
     private const float BesideBody = 1.1f;
 
-    /// <summary>Behind those a party stands wider by this share, as far as bows reach, so that one sees each face.</summary>
+    /// <summary>Behind those a party stands wider by this share, so that one sees each face: as far as bows reach, in world units.</summary>
     private const float Wider = 0.45f, Party = 4.5f;
 
     /// <summary>Over how much more of the field others stand aside, for each unit that he needs: nobody moves at once when he comes.</summary>
@@ -47,18 +47,20 @@ public sealed class StageGiant
     {
         Boss = contexts.Monster.Monsters.Find(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
         _figure = Boss?.GetSpine()?.Skeleton;
-        if (_figure is not { Height: > 0 } figure || !Display.IsMenu || StoryManager.IsOnStory)
+        if (_figure is not { Height: > 0 } figure || !StagePlaces.IsForOneParty || StoryManager.IsOnStory)
         {
             _figure?.Grown = 1;
             _figure?.IsTurned = false;
             _figure = null;
-            _share = Display.IsMenu ? _share * (1 - Leaving) : 0;
+            _share = StagePlaces.IsForOneParty ? _share * (1 - Leaving) : 0;
             return;
         }
         var scale = Boss!.GetTransform().Scale;
         var (height, half) = (figure.Height * scale.Y, figure.HalfWidth * scale.X);
         _share += (1 - _share) * Entering;
-        figure.Grown = float.Lerp(1, Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, MostGrown), _share);
+        // Above a dummy hang the grades that it is worth.
+        var most = Boss.GetMonster()?.MonsterTable.actor_type == ACTOR_TYPE.SANDBAG ? 1 : MostGrown;
+        figure.Grown = float.Lerp(1, Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, most), _share);
         _body = half * GameUtil.PixelToUnit;
         figure.IsTurned = Boss.GetRender()!.Direction == DIRECTION_TYPE.RIGHT && !IsAnybodyBehind(contexts);
         _size = figure.Grown;

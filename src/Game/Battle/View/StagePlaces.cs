@@ -23,8 +23,16 @@ internal sealed class StagePlaces
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
     private static readonly Vector2 room = new(1.55f, 0.8f);
 
-    /// <summary>The same in a party that fights alone beside the menu, and how far from its places it is seen for that.</summary>
-    private static readonly Vector2 roomAlone = new(1.7f, 1.1f), farthestAlone = new(1.8f, 0.45f);
+    /// <summary>The same in a party beside the menu, that stands round a boss or meets lesser enemies.</summary>
+    private static readonly Vector2 roomRoundBoss = new(2.3f, 1.5f), roomAlone = new(2.5f, 1.5f);
+
+    /// <summary>How far from its places it is seen for that, and from which distance on it is clear who stands farther ahead.</summary>
+    private const float FarthestRoundBoss = 2.8f, FarthestAlone = 2.4f, Ahead = 0.4f;
+
+    /// <summary>
+    /// In world units: so far before a hero one sees his enemies, unless they stand so much higher or lower that he does not cover them.
+    /// </summary>
+    private const float FaceToFace = 1.6f, AboveHim = 1.9f, BelowHim = -0.9f;
 
     /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
     private const float FromFront = 0.9f, FromEdge = 0.9f;
@@ -35,8 +43,8 @@ internal sealed class StagePlaces
     /// <summary>The middle rows of a team stand before the others, whom they would cover otherwise.</summary>
     private const float Wedge = 0.45f;
 
-    /// <summary>The share of the way that it goes in each tick: from each other, to the own place, and along with the front.</summary>
-    private const float ApartOfTick = 0.12f, PlaceOfTick = 0.06f, FrontOfTick = 0.05f;
+    /// <summary>The share of the way that it goes in each tick: from each other, to the own place, along with the front, and back where there is room.</summary>
+    private const float ApartOfTick = 0.12f, PlaceOfTick = 0.06f, FrontOfTick = 0.05f, BackOfTick = 0.02f;
 
     /// <summary>How far apart a party stands that has gathered, in world units; a large one closer, up to this width.</summary>
     private const float Beside = 3, Behind = 1.3f, WidestRow = 10.5f;
@@ -49,6 +57,9 @@ internal sealed class StagePlaces
     private float _middle;
     private float _front;
     private bool _isApart;
+
+    /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
+    public static bool IsForOneParty => Display.IsMenu || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
 
     /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
     public void Gather(List<Entity> party)
@@ -84,11 +95,11 @@ internal sealed class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _isApart |= SeatFriends(contexts, field, camera) || PartTeams(field, camera) || SpreadParty(field);
+        _isApart |= SeatFriends(contexts, field, camera) || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters, field);
         if (!_isApart)
             return;
         foreach (var entity in drawn)
-            Follow(entity, contexts);
+            Follow(entity, contexts, field);
     }
 
     private static int RowsOf(int party) => party < 3 ? 1 : party < 6 ? 2 : 3;
@@ -207,21 +218,32 @@ internal sealed class StagePlaces
         return true;
     }
 
-    private bool SpreadParty(StageBg field)
+    private bool SpreadParty(List<Entity> enemies, StageBg field)
     {
-        if (!Display.IsMenu)
+        if (!IsForOneParty)
             return false;
+        var party = _fighters.Count;
+        var (room, farthest) = (roomRoundBoss, FarthestRoundBoss);
+        if (field.Giant.Boss is null)
+        {
+            (room, farthest) = (roomAlone, FarthestAlone);
+            Add(enemies);
+        }
+        for (var i = 0; i < party; i++)
+        {
+            for (var j = i + 1; j < party; j++)
+                PartInRow(_fighters[i], _fighters[j], room);
+            for (var j = party; j < _fighters.Count; j++)
+                Face(_fighters[i], _fighters[j]);
+        }
         for (var i = 0; i < _fighters.Count; i++)
         {
-            for (var j = i + 1; j < _fighters.Count; j++)
-                Part(_fighters[i], _fighters[j], roomAlone);
-        }
-        foreach (var fighter in _fighters)
-        {
-            var skeleton = fighter.GetSpine()!.Skeleton!;
-            var aside = Vector2.Clamp(skeleton.Aside * (1 - PlaceOfTick), -farthestAlone, farthestAlone);
-            skeleton.Aside = aside;
-            ShowAt(fighter, skeleton, aside + new Vector2(field.Giant.FindWayOut(SeenAt(fighter).X, field), 0), 0);
+            var skeleton = _fighters[i].GetSpine()!.Skeleton!;
+            // Who has stood farther away comes nearer without a leap.
+            var limit = Math.Max(farthest, Math.Abs(skeleton.Aside.X) * (1 - ApartOfTick));
+            skeleton.Aside = new Vector2(Math.Clamp(skeleton.Aside.X * (1 - BackOfTick), -limit, limit), 0);
+            if (i < party)
+                ShowAt(_fighters[i], skeleton, skeleton.Aside + new Vector2(field.Giant.FindWayOut(SeenAt(_fighters[i]).X, field), 0), 0);
         }
         return true;
     }
@@ -251,6 +273,37 @@ internal sealed class StagePlaces
         other.GetSpine()!.Skeleton!.Aside += push;
     }
 
+    /// <summary>Lets two of a party stand side by side in their order on the field, so far apart that neither hides the other.</summary>
+    private static void PartInRow(Entity one, Entity other, Vector2 room)
+    {
+        var way = SeenAt(other) - SeenAt(one);
+        var depth = way.Y / room.Y;
+        if (Math.Abs(depth) >= 1)
+            return;
+        var order = PlaceOf(other).X - PlaceOf(one).X;
+        var side = MathF.CopySign(1, Math.Abs(order) > Ahead ? order : way.X);
+        var missing = room.X * MathF.Sqrt(1 - depth * depth) - way.X * side;
+        if (missing > 0)
+            Push(one, other, missing * side);
+    }
+
+    /// <summary>Lets a hero look at an enemy whom he would hide or turn his back to.</summary>
+    private static void Face(Entity hero, Entity enemy)
+    {
+        var way = SeenAt(enemy) - SeenAt(hero);
+        var ahead = hero.GetTransform().Direction == DIRECTION_TYPE.RIGHT ? 1 : -1;
+        if (Math.Abs(way.X) >= FaceToFace || way.Y is > AboveHim or < BelowHim)
+            return;
+        Push(hero, enemy, FaceToFace * ahead - way.X);
+    }
+
+    private static void Push(Entity one, Entity other, float missing)
+    {
+        var push = new Vector2(missing / 2 * ApartOfTick, 0);
+        one.GetSpine()!.Skeleton!.Aside -= push;
+        other.GetSpine()!.Skeleton!.Aside += push;
+    }
+
     /// <param name="order">How far behind his place he stands in front of others, in points.</param>
     private static void ShowAt(Entity fighter, SkeletonController skeleton, Vector2 aside, int order)
     {
@@ -270,7 +323,7 @@ internal sealed class StagePlaces
     private static Vector2 SeenAt(Entity fighter) => PlaceOf(fighter) + fighter.GetSpine()!.Skeleton!.Aside;
 
     /// <summary>Lets what a fighter throws fly from where one sees him to where one sees whom it strikes.</summary>
-    private void Follow(Entity thing, EcsContexts contexts)
+    private void Follow(Entity thing, EcsContexts contexts, StageBg field)
     {
         var info = thing.GetInfo();
         if (info.IsActor || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
@@ -281,6 +334,9 @@ internal sealed class StagePlaces
         FindNearest(contexts.Monster.Monsters, place, team, ref nearest);
         var passed = Vector2.Distance(place, parent.GetTransform().Position.ToVector2());
         skeleton.Aside = Vector2.Lerp(parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero, nearest.Aside, passed / Math.Max(passed + nearest.Distance, 1));
+        // What has missed everybody flies on over the far edge of the ground, not into the sky.
+        if (thing.GetProjectileMove()?.MoveType is PROJECTILE_MOVE_TYPE.LINEAR or PROJECTILE_MOVE_TYPE.LINEAR_ANGLE)
+            skeleton.Aside.Y -= Math.Max(0, place.Y - thing.GetTransform().Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
     }
 
     private static void FindNearest(List<Entity> fighters, Vector2 place, TEAM_TYPE? friends, ref (Vector2 Aside, float Distance) nearest)

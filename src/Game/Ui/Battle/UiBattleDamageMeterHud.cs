@@ -43,6 +43,13 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
         Fill();
     }
 
+    public override void ShowLife(bool isShown)
+    {
+        base.ShowLife(isShown);
+        if (!isShown)
+            _groupName?.SetActive(false);
+    }
+
     /// <summary>Only a score comes as both values; what the target has left matters in raids alone.</summary>
     public override void SetHp(BigInteger current, BigInteger max)
     {

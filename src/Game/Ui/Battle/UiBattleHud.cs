@@ -53,7 +53,10 @@ public class UiBattleHud : Component
     protected virtual bool IsBarSeenWhileFull => Display.Stage is null;
 
     protected virtual bool IsBarWanted =>
-        !_isPeaceful && !StoryManager.IsPeaceMode && (IsBarSeenWhileFull || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
+        IsLifeShown && !_isPeaceful && !StoryManager.IsPeaceMode && (IsBarSeenWhileFull || _sliderHpBar.Value < 1 || _sliderHpBarSub is { Value: < 1 });
+
+    /// <summary>A large bar may tell it elsewhere. What the fighter says and feels is seen all the same.</summary>
+    protected bool IsLifeShown { get; private set; } = true;
 
     /// <summary>How high the fighter is, in points.</summary>
     public float Height => _groupHud.Ui.AnchoredPosition.Y;
@@ -118,6 +121,9 @@ public class UiBattleHud : Component
         _isPeaceful = isPeaceful;
         _canvasBars.Alpha = IsBarWanted ? 1 : 0;
     }
+
+    /// <summary>Each frame.</summary>
+    public virtual void ShowLife(bool isShown) => IsLifeShown = isShown;
 
     /// <summary>Each frame.</summary>
     public void FadeBar()
@@ -247,12 +253,14 @@ public sealed class UiBattleBossHud : UiBattleHud
 
     private RichText? _textPercentage;
     private int _height;
-    private bool _isLifeShown = true;
 
-    protected override bool IsBarWanted => _isLifeShown;
+    protected override bool IsBarWanted => IsLifeShown;
 
     /// <summary>Said once, after the entrance.</summary>
     public string Greeting { get; set; } = "";
+
+    /// <summary>He cannot be killed.</summary>
+    public bool IsMeter { get; set; }
 
     public override void Initialize()
     {
@@ -273,10 +281,9 @@ public sealed class UiBattleBossHud : UiBattleHud
         base.SetHeight(height);
     }
 
-    /// <summary>What he says and feels is seen all the same.</summary>
-    public void ShowLife(bool isShown)
+    public override void ShowLife(bool isShown)
     {
-        _isLifeShown = isShown;
+        base.ShowLife(isShown);
         _textPercentage?.Owner.SetActive(isShown);
     }
 
@@ -284,10 +291,18 @@ public sealed class UiBattleBossHud : UiBattleHud
     public void StayBelow(int top) =>
         base.SetHeight((int)Math.Min(_height, top - NameTop - Owner.Transform.Position.Y * GameUtil.UnitToPixel));
 
+    /// <summary>Of somebody who cannot be killed it says what he has taken; only that comes as both values.</summary>
     public override void SetHp(BigInteger current, BigInteger max)
     {
-        base.SetHp(current, max);
-        ShowPercentage((double)current / (double)max);
+        if (!IsMeter)
+        {
+            base.SetHp(current, max);
+            ShowPercentage((double)current / (double)max);
+        }
+        else if (current == max)
+        {
+            _textPercentage?.Text = current.ToPrice();
+        }
     }
 
     public override void Clear()

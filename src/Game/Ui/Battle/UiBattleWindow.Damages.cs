@@ -11,8 +11,8 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
-    /// <summary>In points, from the upper edge of the picture.</summary>
-    private const int UnderClock = 250;
+    /// <summary>From the upper edge of the picture, as a share of its height.</summary>
+    private const float UnderClock = 0.23f;
 
     private const uint GroupsOfEntity = 100;
 
@@ -77,7 +77,7 @@ public sealed partial class UiBattleWindow
     /// <summary>
     /// How high numbers may be, in points. On a stage the clock hangs above the fight, and bosses leap up to it.
     /// </summary>
-    private static float FindCeiling() => StageCamera?.View is { Height: > 0 } view ? view.Max.Y - UnderClock : float.PositiveInfinity;
+    private static float FindCeiling() => StageCamera?.View is { Height: > 0 } view ? view.Max.Y - view.Height * UnderClock : float.PositiveInfinity;
 
     private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;
 

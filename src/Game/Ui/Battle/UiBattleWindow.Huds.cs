@@ -69,8 +69,9 @@ public sealed partial class UiBattleWindow
         hud.SetEnable(true);
         if (hud is UiBattleBossHud boss && !StoryManager.IsOnStory)
             boss.Greeting = FindGreeting(fighter?.GetInfo().TableId ?? 0);
-        if (hud is UiBattleBossHud && _stageTopInfo.BossGuid == GameUtil.EmptyGuid)
-            _stageTopInfo.ShowBoss(added.Guid, added.Name, FindFigure(fighter));
+        var isGuildBoss = added.ActorType == ACTOR_TYPE.GUILD_BOSS;
+        if ((hud is UiBattleBossHud || isGuildBoss) && _stageTopInfo.BossGuid == GameUtil.EmptyGuid)
+            _stageTopInfo.ShowBoss(added.Guid, added.Name, FindFigure(fighter), isMeter: isGuildBoss && CreateGameType != GAME_TYPE.RAID);
         _battleHudDictionary.Add(added.Guid, hud);
         BindPortrait(added);
         if (added.ActorType is (ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS) && !StoryManager.IsOnStory)
@@ -140,10 +141,8 @@ public sealed partial class UiBattleWindow
     /// <summary>A close view is lower than a boss with his name: there it lies on his hair. Where a large bar tells of his life, he has no small one.</summary>
     private void KeepInPicture(UiBattleHud hud)
     {
-        if (hud is not UiBattleBossHud boss)
-            return;
-        boss.ShowLife(!Display.IsMenu || boss.Guid != _stageTopInfo.BossGuid);
-        if (StageCamera?.View is { Height: > 0 } view)
+        hud.ShowLife(Display.Stage is null || hud.Guid != _stageTopInfo.BossGuid);
+        if (hud is UiBattleBossHud boss && StageCamera?.View is { Height: > 0 } view)
             boss.StayBelow(Display.Stage is null ? int.MaxValue : view.Max.Y);
     }
 

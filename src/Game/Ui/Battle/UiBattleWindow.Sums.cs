@@ -91,15 +91,17 @@ public sealed partial class UiBattleWindow
     /// <summary>Above the head or beside it, where the number has to stand least high.</summary>
     private Vector2? FindPlaceAbove(Vector2 head, UiDamageSum sum)
     {
-        var place = head + AboveHead * Vector2.UnitY;
+        var ceiling = FindCeiling() - sum.Rise;
+        var place = head with { Y = Math.Min(head.Y + AboveHead, ceiling) };
         var best = FindFree(place, sum);
-        foreach (var side in (ReadOnlySpan<float>)[BesideHead, -BesideHead])
+        var beside = sum.IsOfBoss ? HalfBossFaceWidth + sum.Half.X : BesideHead;
+        foreach (var side in (ReadOnlySpan<float>)[beside, -beside])
         {
             var other = FindFree(place + side * Vector2.UnitX, sum);
             if (other.Y < best.Y - BesideHead / 2)
                 best = other;
         }
-        best.Y = Math.Min(best.Y, FindCeiling());
+        best.Y = Math.Min(best.Y, ceiling);
         return sum.IsOfBoss || best.Y - place.Y < HighestSum ? best : null;
     }
 
@@ -117,7 +119,7 @@ public sealed partial class UiBattleWindow
         foreach (var hud in _battleHudDictionary.Values)
         {
             var (head, words) = (hud.Head, hud.Head + hud.BubbleWay);
-            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud ? HalfBossFaceWidth : HalfFaceWidth))
+            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud or UiBattleDamageMeterHud ? HalfBossFaceWidth : HalfFaceWidth))
                 _taken.Add((head.Y, head.Y - FaceHeight));
             if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
                 _taken.Add((words.Y + BubbleHeight, words.Y));

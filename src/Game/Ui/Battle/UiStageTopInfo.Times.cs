@@ -47,6 +47,15 @@ public sealed partial class UiStageTopInfo
         _groupDamageMeter.SetActive(true);
         _sliderDamageMeterTime.Slide(tick / (float)maxTick, ClockSeconds);
         Write(_textDamageMeterTime, tick, TIME_FORMAT);
+        // On a stage the large bar of a boss has a clock of its own.
+        _groupBossHud.SetActive(Display.Stage is not null && BossGuid != GameUtil.EmptyGuid);
+        ShowBossTime(tick, maxTick);
+    }
+
+    private void ShowBossTime(int tick, int maxTick)
+    {
+        _sliderBossTime.Slide(tick / (float)maxTick, ClockSeconds);
+        Write(_textBossTime, tick, TIME_FORMAT);
     }
 
     /// <summary>It grows for the last ten seconds and flashes in each of them.</summary>
@@ -55,7 +64,7 @@ public sealed partial class UiStageTopInfo
         ShowWave();
         _groupBossHud.SetActive(_hasBoss);
         _groupWaveTime.Owner.SetActive(!_groupBossHud.ActiveSelf);
-        _sliderBossTime.Slide(tick / (float)maxTick, ClockSeconds);
+        ShowBossTime(tick, maxTick);
         if (tick <= AlarmTicks)
         {
             if (!_timeAlert)
@@ -71,7 +80,6 @@ public sealed partial class UiStageTopInfo
             }
         }
         Write(_textWaveTime, tick, TIME_FORMAT);
-        Write(_textBossTime, tick, TIME_FORMAT);
     }
 
     private void ResetTimes()

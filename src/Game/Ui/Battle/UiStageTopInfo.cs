@@ -65,7 +65,7 @@ public sealed partial class UiStageTopInfo : Component
             RefreshStageInfo(stage);
         Reset();
         // Elsewhere there is no stage of which it could tell.
-        _groupHeading.SetActive(gameType == GAME_TYPE.BATTLE);
+        _groupHeading.SetActive(gameType == GAME_TYPE.BATTLE && info.BattleType != BATTLE_TYPE.TOTALWAR);
         _buttonRoad.SetActive(gameType == GAME_TYPE.TOWN);
         // Who fights beside others can neither stop them nor make them faster.
         _buttonPause.SetActive(gameType == GAME_TYPE.BATTLE);
@@ -180,13 +180,17 @@ public sealed partial class UiStageTopInfo : Component
     }
 
     /// <summary>On a stage a boss has his name and his life above the fight.</summary>
-    public void ShowBoss(uint guid, string name, string figure)
+    /// <param name="isMeter">He cannot be killed: instead of his life it counts the damage.</param>
+    public void ShowBoss(uint guid, string name, string figure, bool isMeter)
     {
         _bossHud.Owner.SetActive(true);
         _bossHud.Initialize();
+        _bossHud.IsMeter = isMeter;
         _bossHud.SetIsEnableHpBar(true);
         _bossHud.SetGuid(guid);
         _bossHud.SetName(name);
+        if (isMeter)
+            SetBossHp(0, 0);
         _spineBoss.ShowInFrame(figure, BossIdle);
     }
 

@@ -19,6 +19,8 @@ public sealed class MonsterIdleState : ActorIdleState
     {
         base.BeginState();
         _entity.RemoveDashMove();
+        if (_entity.GetTargetMove() is null)   // who never walks has nobody else to stop him: he would slide out of the fight
+            _entity.GetTransform().MovePhysics = Point.Zero;
         _entity.GetSpine()?.Skeleton?.SetAnimationTime(Dice.Views.Next(0f, MostAhead));   // or a crowd breathes as one
         _delayDelta = _entity.GetMonster()!.HasAggroTarget() ? 1 : Dice.Rules.Next(LeastDelay, MostDelay);
     }

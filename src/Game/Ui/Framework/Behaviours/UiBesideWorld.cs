@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Its canvas is seen only while the screen is a menu beside the world, or only while it is not, or while the world is all round it.</summary>
+/// <summary>Its canvas is seen only while the screen is a menu beside the world, only while it is not, or wherever the world has a stage.</summary>
 public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
@@ -13,9 +13,9 @@ public sealed class UiBesideWorld : Component
 
     private readonly List<Home> _homes = [];
     private bool _isInverse;
-    private bool _isAllRound;
+    private bool _isOnStage;
 
-    private bool IsSeen => _isAllRound ? Display.Stage is not null && !Display.IsMenu : Display.IsMenu != _isInverse;
+    private bool IsSeen => (_isOnStage ? Display.Stage is not null : Display.IsMenu) != _isInverse;
 
     protected override void OnEnabled() => Show();
 
@@ -43,8 +43,10 @@ public sealed class UiBesideWorld : Component
         foreach (var guest in _guests)
         {
             guest.SetParent(Owner);
-            if (Owner.Get<LayoutGroup>() is null)
-                Place(guest.Ui, (Vector2.Zero, Vector2.One), (Vector2.Zero, Vector2.Zero));
+            if (Owner.Get<LayoutGroup>() is not null)
+                continue;
+            guest.Ui.SetAnchors(Vector2.Zero, Vector2.One);
+            guest.Ui.SetOffsets(Vector2.Zero, Vector2.Zero);
         }
     }
 
@@ -55,26 +57,19 @@ public sealed class UiBesideWorld : Component
         _homes.Clear();
     }
 
-    private static void Place(UiTransform guest, (Vector2 Min, Vector2 Max) anchors, (Vector2 Min, Vector2 Max) offsets)
-    {
-        guest.SetAnchors(anchors.Min, anchors.Max);
-        guest.SetOffsets(offsets.Min, offsets.Max);
-    }
-
     /// <summary>Where a guest stands in the template.</summary>
     private sealed class Home(SceneObject guest)
     {
         private readonly SceneObject _parent = guest.Parent!;
         private readonly List<SceneObject> _before = [.. guest.Parent!.Children.TakeWhile(sibling => sibling != guest)];
-        private readonly (Vector2 Min, Vector2 Max) _anchors = (guest.Ui.AnchorMin, guest.Ui.AnchorMax);
-        private readonly (Vector2 Min, Vector2 Max) _offsets = (guest.Ui.OffsetMin, guest.Ui.OffsetMax);
+        private readonly KeptPlace _place = new(guest.Ui);
 
         /// <summary>Some who stood before him may still be away.</summary>
         public void Return()
         {
             guest.SetParent(_parent);
             guest.SiblingIndex = _parent.Children.Count(_before.Contains);
-            Place(guest.Ui, _anchors, _offsets);
+            _place.Restore();
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class UiPlaceBeside : Component
     /// <summary>0 for one that keeps it.</summary>
     private float _width;
 
-    private (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 OffsetMin, Vector2 OffsetMax, Vector3 Scale)? _upright;
+    private KeptPlace? _upright;
 
     protected override void OnFrame()
     {
@@ -27,7 +27,7 @@ public sealed class UiPlaceBeside : Component
     {
         var ui = Owner.Ui;
         var size = _width > 0 ? ui.Size with { X = _width } : ui.Size;
-        _upright = (ui.AnchorMin, ui.AnchorMax, ui.OffsetMin, ui.OffsetMax, ui.LocalScale);
+        _upright = new KeptPlace(ui);
         ui.SetAnchors(Vector2.UnitY, Vector2.UnitY);
         ui.SizeOffset = size;
         ui.AnchoredPosition = new Vector2(_place.X, -_place.Y) + size * _scale * (ui.Pivot - Vector2.UnitY);
@@ -36,10 +36,7 @@ public sealed class UiPlaceBeside : Component
 
     private void Return()
     {
-        var (anchorMin, anchorMax, offsetMin, offsetMax, scale) = _upright!.Value;
+        _upright!.Value.Restore();
         _upright = null;
-        Owner.Ui.SetAnchors(anchorMin, anchorMax);
-        Owner.Ui.SetOffsets(offsetMin, offsetMax);
-        Owner.Ui.LocalScale = scale;
     }
 }
