@@ -155,6 +155,17 @@ public sealed partial class StageCameraSystem
         _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
     }
 
+    /// <summary>Another fight begins on the same field: it is seen as at first.</summary>
+    public void HideEnd()
+    {
+        if (_endedAt is null || Field is not { } field)
+            return;
+        _endedAt = null;
+        IsOverrideFocus = false;
+        _firstEntity = true;
+        SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
+    }
+
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
     public override void LateExecute()
     {
