@@ -176,7 +176,9 @@ internal static class BattleEnd
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
         var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros)
             .Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
-        foreach (var other in fighters[false])
+        var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+        // Where many fight together, time ends it: the boss still stands where the party is to cheer.
+        foreach (var other in fighters[false].Concat(isVictory ? bosses : []))
             other.GetRender()!.ThisTransform.Owner.SetActive(false);
         var party = fighters[true].ToList();
         Pose(party, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
@@ -184,7 +186,6 @@ internal static class BattleEnd
         foreach (var fighter in party)
             DelayActionManager.Instance.AddDelayAction(entity => GameUtil.PlayAnimation(entity, mood, true, 1), TicksBeforeMood, fighter.Guid);
         systems.GetSystem<StageBgSystem>()?.ShowEnd(isVictory ? party : []);
-        var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
         if (isVictory || bosses.Count == 0)
             systems.GetSystem<RenderSystem>()?.Gather(party);
         else
