@@ -11,7 +11,11 @@ public sealed class UiBesideWorld : Component
     /// <summary>What stands in the canvas while that is seen, and elsewhere in the template while it is not.</summary>
     private List<SceneObject> _guests = [];
 
+    /// <summary>Whatever only this canvas could undo has to be undone.</summary>
+    public readonly UiEvent Hidden = new();
+
     private readonly List<Home> _homes = [];
+    private bool _isHidden;
     private bool _isInverse;
     private bool _isOnStage;
 
@@ -23,6 +27,12 @@ public sealed class UiBesideWorld : Component
     protected override void OnFrame()
     {
         Show();
+        if (_isHidden == IsSeen)
+        {
+            _isHidden = !IsSeen;
+            if (_isHidden)
+                Hidden.Invoke();
+        }
         if (IsSeen && _homes.Count < _guests.Count)
             Invite();
         else if (!IsSeen && _homes.Count > 0)
