@@ -30,6 +30,10 @@ public sealed class StagePlacesTests : CrowdTest
         Display.Fit(540, 960);
         Tick(1);
         Assert.Equal(Vector2.Zero, friend.GetSpine()!.Skeleton!.Aside);
+        Assert.Equal(1, friend.GetSpine()!.Skeleton!.SeenSize);
+        Display.Fit(1600, 900);
+        Tick(1);
+        Assert.True(friend.GetSpine()!.Skeleton!.SeenSize < 1);
     });
 
     [Fact]
