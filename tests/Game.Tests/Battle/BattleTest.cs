@@ -68,6 +68,13 @@ public abstract class BattleTest : IDisposable
         return actor;
     }
 
+    protected static void GiveBody(SkeletonController figure)
+    {
+        figure.Data!.DefaultSkin.Set(0, "body", new Attachment("body", new Rect(-50, 0, 100, 130)));
+        figure.Data.Slots[0].SetupPicture = "body";
+        figure.Initialize();
+    }
+
     /// <summary>Columns and cells are separated by blanks here.</summary>
     protected static void Table<T>(params string[] lines) where T : DataTable, new()
     {

@@ -174,6 +174,23 @@ public sealed class PartyTests : CrowdTest
     }
 
     [Fact]
+    public void In_a_wide_window_the_boss_of_a_dungeon_is_a_giant_and_no_hero_stands_on_him()
+    {
+        Enter(BATTLE_TYPE.DUNGEON);
+        OnStage(ScreenPlace.Middle, (_, field) =>
+        {
+            var boss = CreateMonster(x: 0);
+            boss.GetInfo().SetEntityType(ENTITY_TYPE.ACTOR_BOSS);
+            GiveBody(boss.GetSpine()!.Skeleton!);
+            boss.GetHp()!.SetMaxHp(1_000_000);
+            Tick(100);
+            Assert.InRange(boss.GetSpine()!.Skeleton!.SeenSize, 2, 3);
+            var middle = boss.GetRender()!.ShownPosition.X;
+            Assert.All(Contexts.Hero.Heros, hero => Assert.True(Math.Abs(hero.GetRender()!.ShownPosition.X - middle) >= field.Giant.HalfWidth));
+        });
+    }
+
+    [Fact]
     public void A_story_begins_on_an_empty_stage()
     {
         Play<EntityEventWorld>();

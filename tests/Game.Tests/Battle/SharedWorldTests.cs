@@ -88,6 +88,16 @@ public sealed class SharedWorldTests : CrowdTest
         Assert.Equal((1, null), (Contexts.Monster.Monsters.Count, other.GetResurrection()));
     }
 
+    [Fact]
+    public void All_players_of_a_raid_are_seen_with_its_result()
+    {
+        PlayRaid();
+        BattleEnd.ShowField(isVictory: true);
+        Tick(4);
+        Assert.All(Contexts.Player.Players, static player =>
+            Assert.True(player.IsInState(ACTOR_STATE_TYPE.VICTORY) && player.GetRender()!.ThisTransform.Owner.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(0, 0, 1, 100_000_000, 100_000_000)]     // nowhere
     [InlineData(3, 4, 1, 1060, 280)]                    // a little ahead

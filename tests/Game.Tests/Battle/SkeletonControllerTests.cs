@@ -78,9 +78,7 @@ public sealed class SkeletonControllerTests : BattleTest
     [Fact]
     public void Beside_the_menu_a_boss_is_a_giant_and_nobody_stands_on_him()
     {
-        controller.Data!.DefaultSkin.Set(0, "body", new Attachment("body", new Rect(-50, 0, 100, 130)));
-        controller.Data.Slots[0].SetupPicture = "body";
-        controller.Initialize();
+        GiveBody(controller);
         knight.GetInfo().SetEntityType(ENTITY_TYPE.ACTOR_BOSS);
         Contexts.Monster.Monsters.Add(knight);
         OnRoad(0, () => Assert.Equal(1, controller.SeenSize), road =>

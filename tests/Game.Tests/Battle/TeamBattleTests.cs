@@ -78,6 +78,25 @@ public sealed class TeamBattleTests : CrowdTest
     }
 
     [Fact]
+    public void After_a_duel_a_wide_window_shows_the_whole_party_and_nobody_else()
+    {
+        EntityArenaWorld.Enter(new Arena.TeamData
+        {
+            pid = 7,
+            heroDeck = new NetHeroDeckData { leader_index = 1, hero_idx_1 = First },
+            statData = Owning(First, 1),
+        });
+        Play<EntityArenaWorld>();
+        var leaders = Contexts.Player.Players.OrderBy(static player => player.GetTeam().Team).ToArray();
+        var party = leaders[0].GetPlayer()!.Heros.Prepend(leaders[0]).ToArray();
+        Fell(party[1]);
+        BattleEnd.ShowField(isVictory: true);
+        Tick(4);
+        Assert.Equal([true, true, true], party.Select(IsSeen));
+        Assert.False(IsSeen(leaders[1]));
+    }
+
+    [Fact]
     public void Five_battles_decide_a_war_and_nobody_waits_for_who_did_not_come()
     {
         GuildWarHandler.MyGuildIndex = 1;
@@ -127,6 +146,11 @@ public sealed class TeamBattleTests : CrowdTest
         var left = clock.GetRemainTick;
         Tick(10);
         Assert.Equal(left, clock.GetRemainTick);
+
+        // In a wide window its result shows the own team alone.
+        BattleEnd.ShowField(isVictory: true);
+        Tick(4);
+        Assert.Equal([true, false], Contexts.Player.Players.Select(IsSeen));
     }
 
     [Fact]
@@ -153,6 +177,8 @@ public sealed class TeamBattleTests : CrowdTest
             return string.Join(' ', Contexts.Player.Players.OrderBy(PidOf).Select(static player => $"{player.GetTransform().Position} {player.GetHp()!.Hp}"));
         }
     }
+
+    private static bool IsSeen(Entity fighter) => fighter.GetRender()!.ThisTransform.Owner.ActiveSelf;
 
     private static void Fell(Entity actor)
     {

@@ -22,6 +22,9 @@ public sealed class RenderSystem : ReactiveSystem
         _contexts.GetSystems().GetSystem<StageCameraSystem>()?.ShowEnd(party, StagePlaces.WidthOf(party.Count));
     }
 
+    /// <summary>Others fight on the same stage.</summary>
+    public void Disperse() => _places.Disperse();
+
     public override void ExecuteOnce()
     {
         _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);

@@ -197,9 +197,15 @@ public sealed class StageBgSystem : ReactiveSystem
     /// <summary>The battle is over; after a defeat there are no winners.</summary>
     public void ShowEnd(List<Entity> winners)
     {
-        _endLight?.Destroy();
+        HideEnd();
         _endLight = new SceneObject("end", _bgInstance);
         _endLight.Add<EndLight>().Winners = winners;
+    }
+
+    public void HideEnd()
+    {
+        _endLight?.DestroyNow();   // the next fight may begin in this frame
+        _endLight = null;
     }
 
     public override void ExecuteOnce()
@@ -217,8 +223,7 @@ public sealed class StageBgSystem : ReactiveSystem
     public override void Clear()
     {
         base.Clear();
-        _endLight?.Destroy();
-        _endLight = null;
+        HideEnd();
         if (_bgInstance is not null)
             GameObjectPoolManager.Instance.DespawnGameObject(GameObjectPoolIds.Bg, _bgInstance);
         _bgInstance = null;

@@ -42,8 +42,8 @@ public sealed partial class StageCameraSystem
     /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
     private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.76f;
 
-    /// <summary>Where portraits and buttons lie below the fight, the last row must not reach the clock above it.</summary>
-    private const float NearestToBossInMiddle = 1.15f;
+    /// <summary>How far above the ground one sees the heads of its last row, in world units, and how much of the picture lies below the clock.</summary>
+    private const float LastHeads = 4, BelowClock = 0.78f;
 
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
     private const float WidestWithBoss = 1.3f;
@@ -80,11 +80,11 @@ public sealed partial class StageCameraSystem
     private (uint Guid, float Place) _ledBy;
 
     /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
-    private float UsualWidth => _camera!.ScreenSize.X * _camera.Camera.Nearness;
+    private Vector2 UsualSize => _camera!.ScreenSize * _camera.Camera.Nearness;
 
     /// <summary>Whether all of them can be seen at once.</summary>
     private bool IsTogether => _fight is var (left, right)
-        && (right - left) * Field!.Apart.X <= UsualWidth * (Field.Giant.Boss is null ? 1 : WidestWithBoss);
+        && (right - left) * Field!.Apart.X <= UsualSize.X * (Field.Giant.Boss is null ? 1 : WidestWithBoss);
 
     private StageBg? Field => _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
 
@@ -153,6 +153,17 @@ public sealed partial class StageCameraSystem
         var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
         _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
+    }
+
+    /// <summary>Another fight begins on the same field: it is seen as at first.</summary>
+    public void HideEnd()
+    {
+        if (_endedAt is null || Field is not { } field)
+            return;
+        _endedAt = null;
+        IsOverrideFocus = false;
+        _firstEntity = true;
+        SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
     }
 
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
@@ -392,11 +403,20 @@ public sealed partial class StageCameraSystem
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
         var nearest = Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
-        var all = _fight is var (left, right) ? UsualWidth / (Field!.Apart.X * (right - left)) : 1;
+        var all = _fight is var (left, right) ? UsualSize.X / (Field!.Apart.X * (right - left)) : 1;
         if (Field?.Giant.Boss is null)
             return Math.Max(nearest, Math.Min(all, NearestToParty));
         // His entrance is seen from nearby, but it cuts nobody off.
-        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), Display.IsMenu ? NearestToBoss : NearestToBossInMiddle);
+        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), FindNearestToBoss(Field));
+    }
+
+    /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
+    private float FindNearestToBoss(StageBg field)
+    {
+        if (Display.IsMenu || FindFoot() is not { } foot)
+            return NearestToBoss;
+        var top = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit + LastHeads;
+        return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (top - foot));
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>

@@ -74,6 +74,8 @@ internal sealed class StagePlaces
         _middle = (party.Min(static fighter => fighter.GetRender()!.Position.X) + party.Max(static fighter => fighter.GetRender()!.Position.X)) / 2;
     }
 
+    public void Disperse() => _party = [];
+
     /// <summary>How wide so many stand then, in world units.</summary>
     public static float WidthOf(int party) => Math.Min((SizeOfRow(party, RowsOf(party) - 1) - 1) * Beside, WidestRow);
 

@@ -43,7 +43,7 @@ public sealed class TeamRings : MeshRenderer
     {
         foreach (var fighter in fighters)
         {
-            if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetRender() is not { ThisTransform: not null } render)
+            if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetRender() is not { ThisTransform.Owner.ActiveSelf: true } render)
                 continue;
             var (place, color) = (render.ShownPosition, GameUtil.GetTeamIndex(fighter) == 0 ? left : right);
             var (middle, life) = (new Vector2(place.X, place.Y), (float)((double)hp.Hp / (double)hp.MaxHp));

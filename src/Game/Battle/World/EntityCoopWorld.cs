@@ -60,6 +60,8 @@ public sealed class EntityCoopWorld : EntityWorld
 
     public override void Leave() => Exit();
 
+    public override bool IsInOwnParty(Entity fighter) => _entityMe?.GetTeamMembers().Contains(fighter) == true;
+
     public override void CreateSystem()
     {
         CreateTeamSystems(isSteered: true);

@@ -47,6 +47,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     public override bool KeepsDeadPlayers => true;
 
+    public override bool GoesOn => HasNextBattle;
+
     /// <summary>Whether another battle follows the present one.</summary>
     public static bool HasNextBattle => !IsReplay && _battleOrder < GUILD_WAR.TEAM_NUM - 1;
 
@@ -86,6 +88,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
         static List<NetGuildWarPlayerData> InOrder(Dictionary<long, NetGuildWarPlayerData> players) => [.. players.Values.OrderBy(static player => player.pid)];
     }
+
+    public override bool IsInOwnParty(Entity fighter) => GameUtil.GetTeamIndex(fighter) == (IsMineLeft ? 0 : 1);
 
     public override void CreateSystem()
     {
@@ -224,6 +228,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         DelayActionManager.Instance.Clear();
         ClearEntities();
         CameraEffectController.Instance.Clear();   // the result had blurred the field
+        BattleEnd.ReturnToField();
         _leadersLeft.Clear();
         _leadersRight.Clear();
     }

@@ -105,6 +105,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
             return;
         _isFinished = true;
         BattleEnd.StopWaiting();
+        StopBattle();
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };
         var result = $"{StringId.DAMAGE}: {raidScore.ToBigInteger().ToDamagePrice()}";
@@ -114,7 +115,6 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
             window?.SetVictoryOther(StringId.RAID_OVER, result, reward, null, DECK_TYPE.RAID);
         else
             window?.SetDefeatOther(StringId.RAID_OVER, result, reward);
-        StopBattle();
     }
 
     public void ShowRewards(List<Reward> rewards) => UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.ShowRewards(rewards);

@@ -11,8 +11,14 @@ public abstract partial class EntityWorld
     /// <summary>Whether other players stay on the field when they are dead.</summary>
     public virtual bool KeepsDeadPlayers => false;
 
+    /// <summary>Whether another battle follows on the same field.</summary>
+    public virtual bool GoesOn => false;
+
     /// <summary>Whether the heroes of the player at this computer come back after a while.</summary>
     public virtual bool RevivesHeroes => false;
+
+    /// <summary>Whether he fights for the player, and is seen with the result.</summary>
+    public virtual bool IsInOwnParty(Entity fighter) => GameUtil.GetTeamIndex(fighter) == 0;
 
     /// <summary>True for the first who ends the battle: what comes after it no longer counts.</summary>
     public bool TryEndBattle()

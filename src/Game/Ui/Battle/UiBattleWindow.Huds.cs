@@ -141,7 +141,11 @@ public sealed partial class UiBattleWindow
     /// <summary>A close view is lower than a boss with his name: there it lies on his hair. Where a large bar tells of his life, he has no small one.</summary>
     private void KeepInPicture(UiBattleHud hud)
     {
-        hud.ShowLife(Display.Stage is null || hud.Guid != _stageTopInfo.BossGuid);
+        var isToldAbove = hud.Guid == _stageTopInfo.BossGuid;
+        hud.ShowLife(Display.Stage is null || !isToldAbove);
+        // He grows when he enters a stage.
+        if (isToldAbove)
+            hud.SetHeight(HeightOf(GM.FindEntity(hud.Guid)));
         if (hud is UiBattleBossHud boss && StageCamera?.View is { Height: > 0 } view)
             boss.StayBelow(Display.Stage is null ? int.MaxValue : view.Max.Y);
     }

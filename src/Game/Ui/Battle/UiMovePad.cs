@@ -16,7 +16,7 @@ public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
 
     public bool IsPressed { get; private set; }
 
-    /// <summary>Where the heroine takes no step by herself, the pad says how she does.</summary>
+    /// <summary>Where the heroine takes no step by herself, the pad of an upright screen says how she does.</summary>
     public bool IsAlwaysSeen
     {
         set
@@ -58,6 +58,12 @@ public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
         Rest();
     }
 
+    protected override void OnSizeChanged()
+    {
+        if (!IsPressed)
+            Rest();
+    }
+
     /// <summary>A pad that is hidden under the finger lets go too.</summary>
     protected override void OnDisabled() => LetGo();
 
@@ -75,6 +81,6 @@ public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
     {
         _pad.AnchoredPosition = _home;
         _knob.AnchoredPosition = Vector2.Zero;
-        _pad.Owner.SetActive(_isAlwaysSeen);
+        _pad.Owner.SetActive(_isAlwaysSeen && Display.Stage is null);
     }
 }

@@ -52,7 +52,7 @@ public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
     internal static void PlayEnd(bool isVictory)
     {
         SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
-        if (Display.Stage is not null && GM.IsWorld<EntityStageWorld>())
+        if (Display.Stage is not null)
             BattleEnd.ShowField(isVictory);
     }
 
@@ -149,7 +149,8 @@ public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
     private void Show(bool isVictory, string title, string result, string reward, List<Reward>? rewards)
     {
         _wonStageIdx = 0;
-        _textTitle.Text = _textAbout.Text = title;
+        _textTitle.Text = title;
+        _textAbout.Text = title.Split('\n')[^1];   // against whom, where there is one line
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);

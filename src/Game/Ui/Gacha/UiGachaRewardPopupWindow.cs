@@ -146,10 +146,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             _spineBg.Play("idle0", loops: false);
             _spineBg.State?.Add("idle1", loops: true);
         }
-        UiUtil.MainUiController?.SetActiveStableCanvas(isResult);
         _groupOpening.SetActive(!isResult);
         _groupResult.SetActive(isResult);
         _stateType = stateType;
+        ShowBars();
     }
 
     public void OnClickRetryGacha(int index)
@@ -203,10 +203,14 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     protected override void OnFrame()
     {
+        ShowBars();
         _buttonClickDelayTime.Elapse();
         if (_rest.Elapse())
             _objectRest.SetActive(false);
     }
+
+    /// <summary>The bars lie round an upright result. Beside a fight the window covers that too, and nothing lies over it.</summary>
+    private void ShowBars() => UiUtil.MainUiController?.SetActiveStableCanvas(_stateType == STATE_TYPE.RESULT && !Display.IsMenu);
 
     private void Summon(int index, GachaTable.GachaData gacha)
     {

@@ -63,6 +63,10 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
             slot.Set(dungeon.idx, OnClickListSlot);
             _dungeonSlots.Add(slot);
         }
+        // A place is painted as large as it is.
+        Layout.RebuildNow(Owner.Ui);
+        foreach (var slot in _dungeonSlots)
+            slot.ShowPlace();
     }
 
     public virtual void OnClickListSlot(UiDungeonListSlot slot) =>
@@ -94,7 +98,9 @@ public class UiDungeonListSlot : Component
     private UiTimer? _timerCharge;
     protected RichText _textExplanation;
     private Image _imageContent;
-    private Image _imageGround;
+    private Image? _imageGround;
+    private SceneObject? _objectGround;
+    private SkeletonView? _spineTarget;
     protected UiRequireCostSlot _requireCostSlot;
     private UiNotifyTarget _notifyTarget;
     private Action<UiDungeonListSlot>? _onClickSlot;
@@ -117,10 +123,22 @@ public class UiDungeonListSlot : Component
             _textName.SetLocalizeText(dungeon.title_idx);
             _textExplanation.SetLocalizeText(dungeon.explanation_idx);
             _imageContent.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Contents, dungeon.image_tab);
-            _imageGround.Sprite = Sprites.Find(dungeon.image_bg);
+            _imageGround?.Sprite = Sprites.Find(dungeon.image_bg);
             _notifyTarget.SetNotifyType(dungeon.noti_type);
         }
         Refresh();
+    }
+
+    /// <summary>A large card shows the whole place in place of a strip, and who is met there.</summary>
+    public void ShowPlace()
+    {
+        if (_objectGround is null || _spineTarget is null || TableManager.Instance.DungeonGroupTableData.FindData(_groupIdx) is not { } dungeon)
+            return;
+        StageScenery.Paint(dungeon.image_bg.Replace("strip_", null), _objectGround);
+        _spineTarget.SetUi(dungeon.spine_type, UiDungeonWindow.Idle, matchRectTrans: true);
+        var (figure, room) = (_spineTarget.Owner.Ui, _spineTarget.Owner.Parent!.Ui);
+        var scale = Math.Min(Math.Min(room.Width / figure.Width, room.Height / figure.Height), 1);
+        figure.LocalScale = new(scale, scale, 1);
     }
 
     public virtual void Refresh()

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>One dungeon: its floors, the party that goes there, and the ways to fight, to sweep and to get another ticket.</summary>
 public partial class UiDungeonWindow : UiBaseWindow
 {
-    private const string Idle = "idle0";
+    internal const string Idle = "idle0";
     private const float LeastScale = 0.4f;
     private const float MostOfFrame = 0.84f;   // a giant stands below the title of the window
     private const float Foot = 0.85f;   // of the list: where the middle of the lowest of them stands, so that it is whole

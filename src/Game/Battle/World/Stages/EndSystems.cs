@@ -63,7 +63,7 @@ internal static class BattleEnd
     private const float WholeField = 100;
 
     /// <summary>By then everybody stands still.</summary>
-    private const int TicksBeforeGrief = 2;
+    private const int TicksBeforeMood = 2;
 
     private static bool _isWaiting;
     private static int _lastWait;
@@ -89,30 +89,22 @@ internal static class BattleEnd
             player.ChangeState(pose, true);
     }
 
-    /// <summary>In a wide window the result goes aside, and the field shows who has won.</summary>
+    /// <summary>In a wide window the result goes aside, and the field shows how the player's party takes it.</summary>
     public static void ShowField(bool isVictory)
     {
         Display.Place = ScreenPlace.Menu;
-        var contexts = GM.GetContexts();
-        var systems = contexts.GetSystems();
-        // All is decided: nothing heals or hurts any more.
-        systems.DestroySystem<StatRegenerateSystem>();
-        systems.DestroySystem<BuffSystem>();
-        // Nor does anybody go back to his place.
-        systems.DestroySystem<FormationMoveSystem>();
-        contexts.AreaEffect.Clear();
-        foreach (var entity in contexts.GetEntities().GetAll())
-            GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
-        var standing = contexts.Player.Players.Concat(contexts.Hero.Heros).Where(static fighter => fighter.GetInfo().IsAlive).ToList();
-        Pose(standing, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
-        systems.GetSystem<StageBgSystem>()?.ShowEnd(isVictory ? standing : []);
-        foreach (var loser in isVictory ? [] : standing)
-            DelayActionManager.Instance.AddDelayAction(static entity => GameUtil.PlayAnimation(entity, "lost", true, 1), TicksBeforeGrief, loser.Guid);
-        var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
-        if (isVictory || bosses.Count == 0)
-            systems.GetSystem<RenderSystem>()?.Gather(standing);
-        else
-            systems.GetSystem<StageCameraSystem>()?.ShowEnd([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses], WholeField);
+        // Some battles end while a system still walks its entities.
+        DelayActionManager.Instance.AddDelayAction(() => ShowParty(isVictory), 1, GameUtil.EmptyGuid);
+    }
+
+    /// <summary>Another battle begins where one has seen how the last one ended.</summary>
+    public static void ReturnToField()
+    {
+        UiBattleWindow.Instance?.PlaceBottom();
+        var systems = GM.GetContexts().GetSystems();
+        systems.GetSystem<StageBgSystem>()?.HideEnd();
+        systems.GetSystem<RenderSystem>()?.Disperse();
+        systems.GetSystem<StageCameraSystem>()?.HideEnd();
     }
 
     /// <summary>Leads back to the stage, after one has seen how it ended.</summary>
@@ -161,6 +153,43 @@ internal static class BattleEnd
         }
         window.Open();
         fill(window);
+    }
+
+    /// <summary>Whoever has fallen and still lies there stands up for it.</summary>
+    private static void ShowParty(bool isVictory)
+    {
+        var (world, contexts) = (GM.GetWorld()!, GM.GetContexts());
+        var systems = contexts.GetSystems();
+        if (!world.GoesOn)
+        {
+            // All is decided: nothing heals or hurts any more.
+            systems.DestroySystem<StatRegenerateSystem>();
+            systems.DestroySystem<BuffSystem>();
+            // Nor does anybody go back to his place.
+            systems.DestroySystem<FormationMoveSystem>();
+        }
+        contexts.AreaEffect.Clear();
+        contexts.Projectile.Clear();
+        contexts.VisualEffect.Clear();
+        contexts.Minion.Clear();
+        foreach (var entity in contexts.GetEntities().GetAll())
+            GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
+        var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros)
+            .Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
+        var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+        // Where many fight together, time ends it: the boss still stands where the party is to cheer.
+        foreach (var other in fighters[false].Concat(isVictory ? bosses : []))
+            other.GetRender()!.ThisTransform.Owner.SetActive(false);
+        var party = fighters[true].ToList();
+        Pose(party, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
+        var mood = isVictory ? ActorVictoryState.PLAYER_VICTORY_ANIMATION_NAME : "lost";
+        foreach (var fighter in party)
+            DelayActionManager.Instance.AddDelayAction(entity => GameUtil.PlayAnimation(entity, mood, true, 1), TicksBeforeMood, fighter.Guid);
+        systems.GetSystem<StageBgSystem>()?.ShowEnd(isVictory ? party : []);
+        if (isVictory || bosses.Count == 0)
+            systems.GetSystem<RenderSystem>()?.Gather(party);
+        else
+            systems.GetSystem<StageCameraSystem>()?.ShowEnd([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses], WholeField);
     }
 
     /// <summary>Leads back to the road when no answer came. Without a connection nothing leads there: it goes on waiting.</summary>
