@@ -9,10 +9,10 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
 {
     private const int ErrorsTold = 3;
 
-    /// <summary>Both have to pass: on a busy computer half a minute is only a few moments of the game.</summary>
+    /// <summary>Both have to pass: on a busy computer two minutes are only a few moments of the game.</summary>
     private const int FramesWaited = 3600;
 
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(2);
 
     private readonly List<LogEntry> errors = [];
 

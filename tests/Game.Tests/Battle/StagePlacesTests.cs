@@ -30,6 +30,10 @@ public sealed class StagePlacesTests : CrowdTest
         Display.Fit(540, 960);
         Tick(1);
         Assert.Equal(Vector2.Zero, friend.GetSpine()!.Skeleton!.Aside);
+        Assert.Equal(1, friend.GetSpine()!.Skeleton!.SeenSize);
+        Display.Fit(1600, 900);
+        Tick(1);
+        Assert.True(friend.GetSpine()!.Skeleton!.SeenSize < 1);
     });
 
     [Fact]
@@ -72,10 +76,13 @@ public sealed class StagePlacesTests : CrowdTest
     });
 
     [Fact]
-    public void A_pet_behind_the_field_is_seen_at_its_edge() => OnStage(ScreenPlace.Menu, (_, field) =>
+    public void A_pet_behind_the_field_is_seen_at_its_edge_in_windows_of_any_shape() => OnStage(ScreenPlace.Menu, (_, field) =>
     {
         var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
         Assert.Equal(-2, field.FindShift(new Vector2(0, far + 2), isFighter: true).Y, 0.01f);
+        Display.Fit(540, 960);
+        Tick(1);
+        Assert.Equal(new Vector2(0, -2), field.FindShift(new Vector2(0, far + 2), isFighter: true));
     });
 
     [Theory]

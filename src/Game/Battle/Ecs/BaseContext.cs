@@ -5,9 +5,6 @@ public abstract partial class BaseContext(EcsContexts contexts)
 {
     private const float GhostAlpha = 0.5f;
 
-    /// <summary>A wide window has room for friends behind the party: there they are whole, but smaller and in the haze of the distance.</summary>
-    private const float GhostSizeOnStage = 0.74f;
-
     /// <summary>How far behind its place the ghost of another player is drawn, in points.</summary>
     internal const int BehindParty = 1500;
 
@@ -113,7 +110,6 @@ public abstract partial class BaseContext(EcsContexts contexts)
         {
             skeleton.Haze = ghostHazeOnStage;
             skeleton.Tone = ghostToneOnStage;
-            skeleton.SizeOnStage = GhostSizeOnStage;
         }
         skeleton.SetBlackTint(Color.Black);
     }

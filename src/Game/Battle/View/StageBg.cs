@@ -105,15 +105,14 @@ public sealed class StageBg : Component
     /// <param name="isFighter">Whether it is somebody who stands there.</param>
     public Vector2 FindShift(Vector2 place, float lift = 0, bool isFighter = false)
     {
+        var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
+        // A pet that was left behind the field comes to its edge.
+        var toEdge = new Vector2(0, isFighter && IsBeltScroll ? Math.Min(0, far - place.Y) : 0);
         var apart = Apart;
         if (apart == Vector2.One)
-            return Vector2.Zero;
-        var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
+            return toEdge;
         var spread = (apart - Vector2.One) * new Vector2(place.X - _middle, Math.Clamp(place.Y, near, far) - far);
-        // A pet that was left behind the field comes to its edge.
-        if (isFighter)
-            spread.Y -= Math.Max(0, place.Y - far);
-        return spread + Giant.FindShift(place.X, lift, isFighter);
+        return spread + toEdge + Giant.FindShift(place.X, lift, isFighter);
     }
 
     /// <summary>Finds once a frame how much room there is, and round what: whatever belongs together moves together.</summary>

@@ -16,49 +16,11 @@ public sealed partial class StageCameraSystem
     /// </summary>
     private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
-    /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
-    private const int RoomAtFeet = 130, RoomInMiddle = 330;
-
-    /// <summary>In points: so high reach the words of a story.</summary>
-    private const int RoomForWords = 560;
-
-    private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
-
-    /// <summary>More than so many would not be seen whole from there.</summary>
-    private const float AllInFocus = 6;
-
-    /// <summary>In world units.</summary>
-    private const float BesideFighters = 1.2f;
-
     /// <summary>How far the leader may be from the middle, as a share of half the picture: one still sees the enemies before him.</summary>
     private const float MostLean = 0.75f;
 
     /// <summary>The share of the way that it goes in each tick: quickly, so that nobody is lost from sight, and calmly back.</summary>
     private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f, AsideOfTick = 0.15f;
-
-    /// <summary>How much closer a stage looks at a single hero, and how much of that each further one takes.</summary>
-    private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
-
-    /// <summary>A party and its boss are seen from just so far that they fill the stage together.</summary>
-    private const float NearestToBoss = 1.3f, FarthestFromBoss = 0.76f;
-
-    /// <summary>How far above the ground one sees the heads of its last row, in world units, and how much of the picture lies below the clock.</summary>
-    private const float LastHeads = 4, BelowClock = 0.78f;
-
-    /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
-    private const float WidestWithBoss = 1.3f;
-
-    /// <summary>A large party is seen closely as long as it stands together.</summary>
-    private const float NearestToParty = 1.12f;
-
-    /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
-    private const float NearEnemy = 4;
-
-    /// <summary>Duels and raids have a few fighters on a large field.</summary>
-    private const float NearestToOthers = 1.3f;
-
-    /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
-    private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f, StepBackOfTick = 0.15f;
 
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
@@ -67,26 +29,8 @@ public sealed partial class StageCameraSystem
     private bool _moveTowardsSoftly;
     private bool _moveTowardsSoftlyAttached;
 
-    /// <summary>The middle of all with whom the fight has ended, in world units; none before.</summary>
-    private float? _endedAt;
-
     /// <summary>How far beside the leader it looks, in world units.</summary>
     private float _lean;
-
-    /// <summary>What the party and those whom it fights take of the field of a stage, in world units.</summary>
-    private (float Left, float Right)? _fight;
-
-    /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
-    private (uint Guid, float Place) _ledBy;
-
-    /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
-    private Vector2 UsualSize => _camera!.ScreenSize * _camera.Camera.Nearness;
-
-    /// <summary>Whether all of them can be seen at once.</summary>
-    private bool IsTogether => _fight is var (left, right)
-        && (right - left) * Field!.Apart.X <= UsualSize.X * (Field.Giant.Boss is null ? 1 : WidestWithBoss);
-
-    private StageBg? Field => _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
 
     /// <summary>Lets it jump to whom it follows, with the next tick.</summary>
     public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
@@ -140,32 +84,6 @@ public sealed partial class StageCameraSystem
         SetMoveTowards(focusDuration, focusEase);
     }
 
-    /// <summary>Comes closer to those with whom a fight has ended, and stays there.</summary>
-    /// <param name="width">How wide they stand for that, in world units; 0 where they are.</param>
-    public void ShowEnd(List<Entity> fighters, float width = 0)
-    {
-        if (_camera is null || fighters.Count == 0)
-            return;
-        var left = fighters.Min(static fighter => fighter.GetRender()!.Position.X);
-        var right = fighters.Max(static fighter => fighter.GetRender()!.Position.X);
-        _endedAt = (left + right) / 2;
-        SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
-        var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
-        var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
-    }
-
-    /// <summary>Another fight begins on the same field: it is seen as at first.</summary>
-    public void HideEnd()
-    {
-        if (_endedAt is null || Field is not { } field)
-            return;
-        _endedAt = null;
-        IsOverrideFocus = false;
-        _firstEntity = true;
-        SetCameraRect(field.CameraBound, field.CameraSize, canManualZoom: false);
-    }
-
     /// <summary>Moves the camera, in each frame after its ticks.</summary>
     public override void LateExecute()
     {
@@ -187,15 +105,6 @@ public sealed partial class StageCameraSystem
     {
         var size = (units * GameUtil.UnitToPixel).ToInt();
         return new StageRect((int)(place.X * GameUtil.UnitToPixel) - size.X / 2, (int)(place.Y * GameUtil.UnitToPixel) - size.Y / 2, size.X, size.Y);
-    }
-
-    /// <summary>A stage has no menu below the field: that lies near its lower edge, with room for what happens at the feet of the first row.</summary>
-    private float? FindFoot()
-    {
-        if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
-            return null;
-        var room = StoryManager.IsOnStory ? RoomForWords : Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
-        return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
     }
 
     private void UpdateCamera()
@@ -281,158 +190,6 @@ public sealed partial class StageCameraSystem
         var (from, to) = (party.Right - party.Leader - half + RoomAhead, party.Left - party.Leader + half - RoomBehind);
         var lean = from > to ? float.Lerp(to, from, cutBehind) : Math.Clamp(0, from, to);
         return Math.Clamp(lean, -half * MostLean, half * MostLean);
-    }
-
-    /// <summary>Beside the menu those who fight in front are always seen, and a small party from nearby.</summary>
-    private void ShowPartyOnStage()
-    {
-        if (_camera is null)
-            return;
-        var isJump = _firstEntityFocus;
-        _fight = FindFight();
-        var nearer = FindNearness() - _camera.Camera.Nearness;
-        _camera.Camera.Nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
-        var (middle, share) = _camera.Party;
-        // Who meets a boss is seen with him from the first moment on.
-        var isFree = (!IsOverrideFocus || (IsTogether && Field?.Giant.Boss?.Guid == _focusTargetGuid)) && !Effects.IsOverrideFocus;
-        if (isFree && !StagePlaces.IsForOneParty && FindMiddleOfAll() is { } all)
-        {
-            GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
-            return;
-        }
-        if (!isFree || !StagePlaces.IsForOneParty || FindParty() is not { } party)
-        {
-            _camera.Party = (middle, share * (1 - AsideOfTick));
-            return;
-        }
-        var leader = _cameraFocusTargetRenderComponentList[^1].GetEntity().Guid;
-        // It goes along with the leader, and only what the others do is followed calmly.
-        if (_ledBy.Guid == leader)
-            middle += party.Leader - _ledBy.Place;
-        _ledBy = (leader, party.Leader);
-        var wanted = FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
-        GoToParty(middle, wanted, isJump);
-    }
-
-    private void GoToParty(float middle, float wanted, bool isJump)
-    {
-        var share = _camera!.Party.Share;
-        middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
-        _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
-    }
-
-    /// <summary>Of all who fight together the own party is to be seen whole.</summary>
-    private float KeepOwnInPicture(float middle)
-    {
-        if (FindParty() is not var (_, left, right))
-            return middle;
-        var half = _camera!.ScreenSize.X / 2 / (Field?.Apart.X ?? 1) - BesideFighters;
-        return right - left < half * 2 ? Math.Clamp(middle, right - half, left + half) : middle;
-    }
-
-    /// <summary>Finds the middle between the outermost of all who fight beside or against other players; nothing where the party fights alone.</summary>
-    private float? FindMiddleOfAll()
-    {
-        var (left, right, hasOthers) = (float.PositiveInfinity, float.NegativeInfinity, _contexts.Player.Players.Count > 1);
-        Look(_contexts.Player.Players);
-        Look(_contexts.Hero.Heros);
-        Look(_contexts.Monster.Monsters);
-        return hasOthers ? (left + right) / 2 : null;
-
-        void Look(List<Entity> fighters)
-        {
-            foreach (var fighter in fighters)
-            {
-                if (!fighter.GetInfo().IsAlive || fighter.GetRender() is not { } render)
-                    continue;
-                hasOthers |= fighter.GetInfo().IsGhost;
-                (left, right) = (Math.Min(left, render.PivotPosition.X), Math.Max(right, render.PivotPosition.X));
-            }
-        }
-    }
-
-    /// <summary>
-    /// A party and those whom it fights are seen around their middle, if the stage is wide enough for all. The landscape goes on beyond the
-    /// ends of the road.
-    /// </summary>
-    private float FindMiddle((float Leader, float Left, float Right) party, float half) =>
-        IsTogether ? (_fight!.Value.Left + _fight.Value.Right) / 2 : _camera!.KeepOnLand(party.Leader + FindLean(party, half, 1));
-
-    /// <summary>Finds what a party takes of the field as it is seen, together with its boss or with the enemies around it.</summary>
-    private (float Left, float Right)? FindFight()
-    {
-        if (!StagePlaces.IsForOneParty || Field is not { Giant: var giant } field
-            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return null;
-        var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
-        Add(leader);
-        foreach (var member in party.Members)
-        {
-            if (member?.GetInfo().IsAlive == true)
-                Add(member.GetRender()!);
-        }
-        if (giant.Boss?.GetRender() is { } boss)
-        {
-            Widen(boss.Position.X - giant.HalfWidth / apart);
-            Widen(boss.Position.X + giant.HalfWidth / apart);
-        }
-        else
-        {
-            var (from, to) = (left - NearEnemy, right + NearEnemy);
-            foreach (var enemy in _contexts.Monster.Monsters)
-            {
-                if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
-                    Add(render);
-            }
-        }
-        return (left - BesideFighters / apart, right + BesideFighters / apart);
-
-        void Add(RenderComponent fighter) =>
-            Widen(fighter.Position.X
-                + (giant.FindShift(fighter.Position.X, 0, isFighter: true).X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0)) / apart);
-
-        void Widen(float place) => (left, right) = (Math.Min(left, place), Math.Max(right, place));
-    }
-
-    private float FindNearness()
-    {
-        if (_camera is null || !StagePlaces.IsForOneParty || StoryManager.IsOnStory || _endedAt.HasValue
-            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
-        var others = 0;
-        foreach (var member in party.Members)
-            others += member is null || member == leader.GetEntity() ? 0 : 1;
-        var nearest = Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
-        var all = _fight is var (left, right) ? UsualSize.X / (Field!.Apart.X * (right - left)) : 1;
-        if (Field?.Giant.Boss is null)
-            return Math.Max(nearest, Math.Min(all, NearestToParty));
-        // His entrance is seen from nearby, but it cuts nobody off.
-        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), FindNearestToBoss(Field));
-    }
-
-    /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
-    private float FindNearestToBoss(StageBg field)
-    {
-        if (Display.IsMenu || FindFoot() is not { } foot)
-            return NearestToBoss;
-        var top = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit + LastHeads;
-        return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (top - foot));
-    }
-
-    /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
-    private float FindWayToParty()
-    {
-        // Whoever is there at the end stands in the middle, also where the land begins.
-        if (_endedAt is { } middle)
-            return middle - _camera!.UprightPlace.X;
-        if (!(StagePlaces.IsForOneParty || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
-            || FindParty() is not var (_, left, _))
-            return 0;
-        // In a story those who speak need the room at both sides.
-        if (StoryManager.IsOnStory)
-            return (left - _focusPosition.X) / 2;
-        var half = _camera.UprightSize.X / 2;
-        return Math.Clamp(left - RoomBehind + half - _focusPosition.X, Math.Min(RoomAhead - half, 0), 0);
     }
 
     /// <summary>Where the leader and the outermost heroes stand; nothing where the camera follows nobody with a party.</summary>

@@ -20,6 +20,9 @@ internal sealed class StagePlaces
 
     private const int RowsOfFriends = 2;
 
+    /// <summary>There is room for them behind the party: there they are whole, but smaller.</summary>
+    private const float SizeOfFriends = 0.74f;
+
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
     private static readonly Vector2 room = new(1.55f, 0.8f);
 
@@ -136,7 +139,7 @@ internal sealed class StagePlaces
     private static void GoBack(Entity entity)
     {
         if (entity.GetSpine()?.Skeleton is { } skeleton)
-            (skeleton.Aside, skeleton.SizeOnStage, skeleton.IsTurned) = (Vector2.Zero, 1, false);
+            (skeleton.Aside, skeleton.SizeOnStage, skeleton.Grown, skeleton.IsTurned) = (Vector2.Zero, 1, 1, false);
     }
 
     private void Add(List<Entity> fighters)
@@ -182,8 +185,9 @@ internal sealed class StagePlaces
     {
         if (Fighter.Find(friend) is not { } fighter)
             return;
+        fighter.Figure.SizeOnStage = SizeOfFriends;
         var (column, row) = (place / RowsOfFriends, place % RowsOfFriends);
-        var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * fighter.Figure.SizeOnStage;
+        var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * SizeOfFriends;
         fighter.MoveBy(seat - fighter.Seen, BaseContext.BehindParty);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class UiBattleWindow
 
     private IEnumerator RefreshWorldCoroutine()
     {
-        yield return null;
+        yield return Wait.EndOfFrame;   // until then the camera has not followed the party
         var isIdleStage = IsIdleStage;
         GM.Instance?.SetFinishGame();
         ClosePause();
