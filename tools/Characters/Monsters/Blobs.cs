@@ -98,13 +98,7 @@ public static class Blobs
             g.Fill("58,-82! 66,-68 58,-60 50,-68", Hex("#a8e4ff"));
         };
         if (top == "leaf")
-            parts["top"] = g =>
-            {
-                Mat leaf = "#7cc44a";
-                g.Cord("0,-90 2,-108 -2,-118", leaf, 3.4f);
-                g.Body("-2,-116! -20,-134 -46,-134! -38,-116 -20,-108", leaf, 5, () => g.Line("-2,-116 -24,-122 -44,-133", leaf.Line, 2));
-                g.Body("0,-116! 12,-138 36,-142! 34,-122 18,-110", leaf, 5, () => g.Line("0,-116 18,-126 34,-140", leaf.Line, 2));
-            };
+            parts["top"] = Sprout;
         if (top == "heart")
             parts["top"] = g =>
             {
@@ -113,6 +107,14 @@ public static class Blobs
                     g.Fill(Ell(-7, -134, 3.4f, 2.6f, -30), SKColors.White.A(.9f)));
             };
         return parts;
+    }
+
+    public static void Sprout(Pen g)
+    {
+        Mat leaf = "#7cc44a";
+        g.Cord("0,-90 2,-108 -2,-118", leaf, 3.4f);
+        g.Body("-2,-116! -20,-134 -46,-134! -38,-116 -20,-108", leaf, 5, () => g.Line("-2,-116 -24,-122 -44,-133", leaf.Line, 2));
+        g.Body("0,-116! 12,-138 36,-142! 34,-122 18,-110", leaf, 5, () => g.Line("0,-116 18,-126 34,-140", leaf.Line, 2));
     }
 
     public static Parts Mushroom()

@@ -3,19 +3,14 @@ namespace Quellmoor.Characters;
 /// <summary>Draws every part of an actor to its own cropped picture and notes where it sits on its bone.</summary>
 public static class Baker
 {
-    private const float PixelsPerUnit = 1.5f;                   // and more for the large ones, which are shown larger
-    private const float Finest = 1.4f;                          // but no more than this, or a giant's parts fit no page
     private const int Reach = 430, Below = 110;                 // units round the figure's feet that a part may cover
 
     /// <summary>Stands on nothing, so it may reach as far down as up.</summary>
     private const string Effect = "effect";
 
-    /// <summary>Pixels of a part's picture for one unit.</summary>
-    public static float ScaleOf(float size) => PixelsPerUnit * Math.Clamp(size, 1, Finest);
-
     public static (Figure Figure, Dictionary<string, SKBitmap> Pictures) Bake(Actor actor)
     {
-        float scale = ScaleOf(actor.Size);
+        var scale = actor.PixelsPerUnit;
         int width = (int)(2 * Reach * scale), height = (int)((Reach + (actor.Kind == Effect ? Reach : Below)) * scale);
         float feetX = width / 2f, feetY = Reach * scale;
         var joints = actor.Rig.Joints.ToDictionary(j => j.Name);

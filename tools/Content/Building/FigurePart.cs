@@ -23,11 +23,8 @@ public static class FigurePart
         File.WriteAllText(Path.Combine(folder, "figures", "figures.json"),
             JsonSerializer.Serialize(baked.Select(entry => entry.Figure).Concat(CutScenes.All.Select(scene => scene.Figure)), Files.Json));
         var atlas = new Atlas();
-        foreach (var (figure, pictures) in baked)
-        {
-            var scale = Baker.ScaleOf(figure.Size);
-            atlas.Add([.. pictures.Select(picture => new Sprite(picture.Key, picture.Value, scale))]);
-        }
+        foreach (var (actor, (_, pictures)) in Cast.All.Zip(baked))
+            atlas.Add([.. pictures.Select(picture => new Sprite(picture.Key, picture.Value, actor.PixelsPerUnit))]);
         atlas.Write(folder, "figures");
     }
 
@@ -39,7 +36,7 @@ public static class FigurePart
         var weapons = holders.AsParallel().AsOrdered().Select(static holder => Baker.Bake(HeroParts.Actor(holder)).Pictures
             .Where(static picture => picture.Key.Contains($"/{WeaponSlot}", StringComparison.Ordinal))
             .Select(picture => new Sprite("costume/" + picture.Key.Replace($"/{WeaponSlot}", ""), picture.Value,
-                Baker.ScaleOf(holder.Size))).ToArray());
+                HeroParts.Actor(holder).PixelsPerUnit)).ToArray());
         var atlas = new Atlas();
         foreach (var pictures in weapons)
             atlas.Add(pictures);

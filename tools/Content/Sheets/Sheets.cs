@@ -28,8 +28,8 @@ public sealed class Sheets
     {
         var sheets = new Sheets(contentFolder, folder);
         Parallel.Invoke(
-            sheets.Heroes, sheets.Monsters, sheets.Bosses, sheets.Pets, sheets.Effects, sheets.Village, sheets.HeroMoves, sheets.MonsterMoves, sheets.Cards,
-            sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title, sheets.Weapons, sheets.Pictures);
+            sheets.Heroes, sheets.Monsters, sheets.Chiefs, sheets.Bosses, sheets.Pets, sheets.Effects, sheets.Village, sheets.HeroMoves, sheets.MonsterMoves,
+            sheets.Cards, sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title, sheets.Weapons, sheets.Pictures);
     }
 
     /// <summary>Every frame of one animation, thirty a second and large: for work on a single movement.</summary>
@@ -75,6 +75,9 @@ public sealed class Sheets
 
     private void Monsters() => Page("monsters", 2760, 2060, "#cfe0ee", "#94b4cc", sheet =>
         Standing(sheet, 6, 450, 480, 420, 1.42f, "monster"));
+
+    private void Chiefs() => Page("chiefs", 2760, 2060, "#cfe0ee", "#94b4cc", sheet =>
+        Standing(sheet, 6, 450, 480, 420, 1.3f, "chief"));
 
     private void Bosses() => Page("bosses", 3280, 3120, "#cfe0ee", "#94b4cc", sheet =>
         Standing(sheet, 4, 820, 760, 740, 1.05f, "boss", "guild_boss"));

@@ -29,7 +29,7 @@ public sealed class Stage(BuiltContent content)
         var figure = figures[name];
         var skeleton = skeletons[figure.Skeleton];
         var pose = new Pose(skeleton, skeleton.Animations[animation], time);
-        var isMirrored = figure.Kind is "monster" or "boss" or "guild_boss";
+        var isMirrored = figure.Kind is "monster" or "chief" or "boss" or "guild_boss";
         using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(light ?? SKColors.White, SKBlendMode.Modulate) };
         canvas.Save();
         canvas.Translate(x, y);

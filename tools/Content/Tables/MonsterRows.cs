@@ -60,6 +60,7 @@ public static class MonsterRows
         // Most springs end with one of them: the strength of its kind must not make a wall there.
         great["weighted_ratio_stats"] = $"[MAX_HP,{Temper(actor.Number(".hp"))}],[ATK,{Temper(actor.Number(".atk"))}]";
         great["idx"] = $"{idx - FirstMonster + FirstGreat}";
+        great["prefab"] = $"{actor["prefab"]}_chief";
         great["actor_type"] = "BOSS";
         great["order"] = $"{BehindAll}";
         great["death_auido"] = "boss_down";
