@@ -39,4 +39,22 @@ public sealed class HitTests : CrowdTest
         }
         Assert.InRange(flashes, 5, 30);
     });
+
+    [Fact]
+    public void A_boss_keeps_the_face_that_he_has_for_blows_when_he_is_nearly_beaten()
+    {
+        Figures.Write("Resources/ScriptableObject/GradientHitTint.gradients", "enemy_base_tint FFFFFF\nenemy_hit_tint FFFFFF");
+        System<HitSystem>();
+        var boss = CreateMonster(0, actorId: Boss);
+        Assert.False(IsHurt(5000));
+        Assert.True(IsHurt(2000));
+
+        bool IsHurt(int life)
+        {
+            boss.GetHp()!.SetHpRatio(life);
+            boss.AddHit();
+            Tick(3);
+            return boss.GetSpine()!.Skeleton!.Skeleton!.Skin is not null;
+        }
+    }
 }

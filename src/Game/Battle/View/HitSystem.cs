@@ -13,6 +13,9 @@ public sealed class HitSystem : ReactiveSystem
     /// <summary>On a stage, where he fills half of the picture, he flinches only once in so many ticks.</summary>
     private const int BossRest = 45;
 
+    /// <summary>With less of his life than this a boss looks beaten, as a ratio.</summary>
+    private const int BeatenRatio = 3000;
+
     /// <summary>How whoever was hit shakes, in world units, one for each tick.</summary>
     private static readonly Vector2[] _damageOffset =
     [
@@ -68,6 +71,8 @@ public sealed class HitSystem : ReactiveSystem
     private void Play(Entity entity, HitComponent hit)
     {
         var tick = hit.DeltaTick++;
+        if (tick == 0 && entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && entity.GetHp()?.HpRatio < BeatenRatio)
+            entity.GetSpine()?.Skeleton?.LookHurt();
         var isGiant = entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && Display.Stage is not null;
         if (!isGiant || MayGiantFlinch(tick))
             Show(entity, hit.DamageType, tick, isGiant);

@@ -8,6 +8,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
     private const string Run = "run", Dash = "dash", Idle = "idle";
+    private const string HurtPicture = "hurt";
     private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
@@ -210,6 +211,20 @@ public sealed partial class SkeletonController : SkeletonRenderer
     {
         _alpha = alpha;
         Skeleton?.Color = Skeleton.Color with { A = alpha };
+    }
+
+    /// <summary>Keeps the face that it has for blows, if it has one, until it is taken out of the battle.</summary>
+    public void LookHurt()
+    {
+        if (Skeleton is not { Skin: null } skeleton)
+            return;
+        var skin = new Skin(HurtPicture);
+        foreach (var ((slot, name), attachment) in skeleton.Data.DefaultSkin.Attachments)
+        {
+            if (name == HurtPicture)
+                skin.Set(slot, skeleton.Data.Slots[slot].SetupPicture!, attachment);
+        }
+        skeleton.Wear(skin);
     }
 
     public void Show() => IsShown = true;

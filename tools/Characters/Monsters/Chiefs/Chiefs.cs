@@ -12,16 +12,40 @@ public static class Chiefs
 
     public static readonly Actor[] All =
     [
-        Of("slime", Slime), Of("mushroom", Mushroom), Of("boar", Boar), Of("wolf", Wolf), Of("maneater", Maneater), Of("hornet", Hornet),
-        Of("bat", Bat), Of("spider", Spider), Of("crab", Crab), Of("goblin", Goblin), Of("orc", Orc), Of("cactus", Cactus), Of("cobra", Cobra),
-        Of("magma_slime", MagmaSlime), Of("bear", Bear), Of("yeti", Yeti), Of("wisp", Wisp), Of("ghost", Ghost), Of("skeleton", Skeleton),
-        Of("bandit", Bandit), Of("gazer", Gazer), Of("mimic", Fibbox), Of("golem", Golem), Of("treant", Treant),
+        Of("slime", Slime), Of("mushroom", Mushroom), Of("boar", Boar), Of("wolf", Wolf), Of("maneater", Maneater, -48, 4), Of("hornet", Hornet, -24, 38),
+        Of("bat", Bat, -54, 54), Of("spider", Spider), Of("crab", Crab, -74, 4), Of("goblin", Goblin), Of("orc", Orc), Of("cactus", Cactus, -56, 60), Of("cobra", Cobra),
+        Of("magma_slime", MagmaSlime), Of("bear", Bear), Of("yeti", Yeti), Of("wisp", Wisp, -44, 44), Of("ghost", Ghost, 26, 48), Of("skeleton", Skeleton),
+        Of("bandit", Bandit), Of("gazer", Gazer, -54, 62), Of("mimic", Fibbox, -60, -16), Of("golem", Golem), Of("treant", Treant),
     ];
 
-    private static Actor Of(string kind, Func<Parts, Parts> adorn)
+    /// <param name="cheekX">Where it has a cheek, from the middle of its face; this and the next.</param>
+    private static Actor Of(string kind, Func<Parts, Parts> adorn, float cheekX = -22, float cheekY = 20)
     {
         var plain = Bestiary.Monsters.First(monster => monster.Name == kind);
-        return plain with { Name = kind + "_chief", Kind = "chief", Parts = () => adorn(plain.Parts()), Magnified = Magnified };
+        var face = plain.Rig.Joints.First(static joint => joint.Name == "face_center");
+        return plain with
+        {
+            Name = kind + "_chief",
+            Kind = "chief",
+            Parts = () => Bruise(adorn(plain.Parts()), face, cheekX, cheekY),
+            Magnified = Magnified,
+        };
+    }
+
+    /// <summary>How it looks when it is nearly beaten, for those whose kind has no face for that.</summary>
+    private static Parts Bruise(Parts parts, Joint face, float cheekX, float cheekY)
+    {
+        if (parts.ContainsKey("face"))
+            return parts;
+        var slot = parts.ContainsKey("head") ? "head" : "body";
+        parts[$"{slot}:hurt"] = parts[slot] + (g =>
+        {
+            foreach (var turn in new[] { 28f, -62 })
+                g.At(face.X + cheekX, face.Y + cheekY, () => g.Body(Box(-15, -5, 15, 5, 4), "#f8d8a8", 2, () => g.Fill(Box(-5, -5, 5, 5), Hex("#fff4dc"))), turn);
+            foreach (var (dropX, dropY, turn) in new[] { (-34f, -30f, -24f), (36, -38, 24) })
+                g.At(face.X + dropX, face.Y + dropY, () => g.Body(Creature.Drop(0, 8), "#8ad8ff", 3, () => g.Fill(Ell(-2, 1, 2, 3), SKColors.White)), turn);
+        });
+        return parts;
     }
 
     private static Parts Slime(Parts _)
@@ -38,7 +62,7 @@ public static class Chiefs
                 for (var x = -8; x < 34; x += 8)
                     g.Fill($"{x},-34! {x + 8},-34! {x + 4},-22!", SKColors.White);
             });
-            g.Scar(48, -78, 56, -34, m);
+            g.Scar(48, -30, 60, -12, m);
         };
         return parts.Under("back", static g => g.Horns(-50, 54, -64, 62, Regalia.Bone)).Over("top", static g =>
         {
@@ -49,15 +73,19 @@ public static class Chiefs
         });
     }
 
-    private static Parts Mushroom(Parts parts) => parts
-        .Over("face", static g =>
+    private static Parts Mushroom(Parts parts)
+    {
+        parts["face"] = static g =>
         {
-            g.Scowl(-9, 27, -50, 12, "#ffeccc");
-            g.Tooth(2, -24, 3.4f, 11);
-            g.Tooth(18, -24, 3.4f, 11);
-        })
-        .Under("top", static g => g.Horns(-64, 64, -100, 62, Regalia.Bone))
-        .Over("top", static g => g.Crown(4, -138, 62, 0, Regalia.Gold));
+            Mat stem = "#ffeccc";
+            g.Eye(-9, -38, 11, 12, "#d8481c", stem, 26, true, "#fff0a0");
+            g.Eye(27, -38, 10, 11, "#d8481c", stem, -26, true, "#fff0a0");
+            g.Maw("-8,-10! -2,-21 10,-24 22,-21 28,-10! 10,-13", stem, 10, -11, 0);
+            g.Tooth(0, -21, 3.4f, 11);
+            g.Tooth(19, -21, 3.4f, 11);
+        };
+        return parts.Under("top", static g => g.Horns(-64, 64, -100, 62, Regalia.Bone)).Over("top", static g => g.Crown(4, -138, 62, 0, Regalia.Gold));
+    }
 
     private static Parts Boar(Parts parts) => parts
         .Over("body", static g => g.Plate("-58,-84! -20,-100 16,-98! 16,-60 -2,-46! -20,-54 -40,-44! -58,-58", Regalia.Iron,
