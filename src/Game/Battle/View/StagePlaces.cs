@@ -24,7 +24,7 @@ internal sealed class StagePlaces
     private const float SizeOfFriends = 0.74f;
 
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
-    private static readonly Vector2 room = new(1.55f, 0.8f);
+    private static readonly Vector2 room = new(1.55f, 0.95f);
 
     /// <summary>The same in a party beside the menu, that stands round a boss or meets lesser enemies.</summary>
     private static readonly Vector2 roomRoundBoss = new(2.3f, 1.5f), roomAlone = new(2.5f, 1.5f);
@@ -41,10 +41,16 @@ internal sealed class StagePlaces
     private const float FaceToFace = 1.6f, AboveHim = 1.9f, BelowHim = -0.9f;
 
     /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
-    private const float FromFront = 0.9f, FromEdge = 0.9f;
+    private const float FromFront = 1.1f, FromEdge = 1.1f;
 
     /// <summary>How much of its side a team takes, and how much farther apart than on the field it is seen at most.</summary>
     private const float UsedWidth = 0.66f, MostStretch = 1.8f;
+
+    /// <summary>How far from the middle of the picture the front moves at most, as a share of the half: each team keeps a side of its own.</summary>
+    private const float FrontMoves = 0.12f;
+
+    /// <summary>How much more room than they need the fighters of a team take, and how fast they go back to their place, in world units a tick.</summary>
+    private const float MostRoom = 1.6f, FastestBack = 0.02f;
 
     /// <summary>The middle rows of a team stand before the others, whom they would cover otherwise.</summary>
     private const float Wedge = 0.45f;
@@ -196,8 +202,10 @@ internal sealed class StagePlaces
     {
         if (FindMiddle(0) is not { } left || FindMiddle(1) is not { } right)
             return false;
-        _front += ((left.X + right.X) / 2 - _front) * FrontOfTick;
         var (middle, half, farthest) = (camera.Owner.Transform.Position.X, camera.ScreenSize.X / 2 - FromEdge, 1f);
+        var front = Math.Clamp((left.X + right.X) / 2, middle - half * FrontMoves, middle + half * FrontMoves);
+        _front += (front - _front) * FrontOfTick;
+        var rooms = (FindRoom(0, half, field), FindRoom(1, half, field));
         for (var i = 0; i < _fighters.Count; i++)
         {
             farthest = Math.Max(farthest, Math.Abs(_fighters[i].Place.X - _front));
@@ -205,7 +213,7 @@ internal sealed class StagePlaces
             {
                 // Enemies have the front between them.
                 if (_fighters[i].Team == _fighters[j].Team)
-                    Part(_fighters[i], _fighters[j], room * field.FigureSize);
+                    Part(_fighters[i], _fighters[j], _fighters[i].Team == 0 ? rooms.Item1 : rooms.Item2);
             }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
@@ -213,14 +221,34 @@ internal sealed class StagePlaces
         {
             var isLeft = fighter.Team == 0;
             var (side, place) = (isLeft ? -1 : 1, fighter.Place);
-            var wing = Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge;
-            var behind = Math.Max((place.X - _front) * side * stretch, 0) + (FromFront + wing) * field.FigureSize;
-            var wanted = Math.Clamp(_front + side * behind, middle - half, middle + half);
-            fighter.MoveBy(new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick);
+            var first = (FromFront + Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge) * field.FigureSize;
+            var wanted = _front + side * (Math.Max((place.X - _front) * side * stretch, 0) + first);
+            var way = new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick;
+            fighter.MoveBy(Vector2.Clamp(way, new Vector2(-FastestBack), new Vector2(FastestBack)));
+            var (nearest, last) = (_front + side * first, middle + side * half);
+            fighter.MoveBy((KeepOnGround(fighter.Seen, Math.Min(nearest, last), Math.Max(nearest, last), field) - fighter.Seen) * ApartOfTick);
             // Who has run past an enemy on the field still looks at him.
             fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
         }
         return true;
+    }
+
+    /// <summary>Finds how much room each of a team gets on its side: the fewer are left, the more.</summary>
+    private Vector2 FindRoom(int team, float width, StageBg field)
+    {
+        var count = 0;
+        foreach (var fighter in _fighters)
+            count += fighter.Team == team ? 1 : 0;
+        var depth = field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit;
+        var share = MathF.Sqrt(width * depth / (Math.Max(count, 1) * room.X * room.Y));
+        return room * Math.Clamp(share, field.FigureSize, MostRoom);
+    }
+
+    private static Vector2 KeepOnGround(Vector2 place, float left, float right, StageBg field)
+    {
+        var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
+        var depth = field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit;
+        return Vector2.Clamp(place, new Vector2(left, far - depth), new Vector2(right, far));
     }
 
     private bool SpreadParty(List<Entity> enemies, StageBg field)
