@@ -44,7 +44,7 @@ internal sealed class StagePlaces
     private const int Crowd = 10;
 
     /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
-    private const float FromFront = 1.1f, FromEdge = 1.1f;
+    private const float FromFront = 1.25f, FromEdge = 1.1f;
 
     /// <summary>How much of its side a team takes, and how much farther apart than on the field it is seen at most.</summary>
     private const float UsedWidth = 0.66f, MostStretch = 1.8f;
@@ -53,7 +53,7 @@ internal sealed class StagePlaces
     private const float FrontMoves = 0.12f;
 
     /// <summary>How much more room than they need the fighters of a team take, and how fast they go back to their place, in world units a tick.</summary>
-    private const float MostRoom = 1.6f, FastestBack = 0.02f;
+    private const float MostRoom = 1.6f, FastestBack = 0.015f;
 
     /// <summary>A team that is farther from the front than this is still on its way there, in world units.</summary>
     private const float WidestGap = 2;
@@ -78,6 +78,10 @@ internal sealed class StagePlaces
 
     /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
     public static bool IsForOneParty => Display.IsMenu || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
+
+    /// <summary>Whether so many fight on a stage that each needs a place of his own.</summary>
+    public static bool IsCrowd(EcsContexts contexts) =>
+        Display.Stage is not null && contexts.Player.Players.Count + contexts.Hero.Heros.Count + contexts.Monster.Monsters.Count >= Crowd;
 
     /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
     public void Gather(List<Entity> party)
