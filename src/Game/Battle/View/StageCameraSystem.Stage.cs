@@ -69,8 +69,8 @@ public sealed partial class StageCameraSystem
     {
         if (_camera is null || fighters.Count == 0)
             return;
-        var left = fighters.Min(static fighter => fighter.GetRender()!.Position.X);
-        var right = fighters.Max(static fighter => fighter.GetRender()!.Position.X);
+        var left = fighters.Min(static fighter => fighter.GetRender()!.ShownPosition.X);
+        var right = fighters.Max(static fighter => fighter.GetRender()!.ShownPosition.X);
         _endedAt = (left + right) / 2;
         SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
         var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
@@ -180,33 +180,30 @@ public sealed partial class StageCameraSystem
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
+        if (giant.Boss is not null)
+        {
+            var (middle, half) = ((giant.Last + giant.Middle + giant.HalfWidth) / 2, (giant.Middle + giant.HalfWidth - giant.Last) / 2 + BesideFighters);
+            return (middle - half / apart, middle + half / apart);
+        }
         Add(leader);
         foreach (var member in party.Members)
         {
             if (member?.GetInfo().IsAlive == true)
                 Add(member.GetRender()!);
         }
-        if (giant.Boss?.GetRender() is { } boss)
+        var (from, to) = (left - NearEnemy, right + NearEnemy);
+        foreach (var enemy in _contexts.Monster.Monsters)
         {
-            Widen(boss.Position.X - giant.HalfWidth / apart);
-            Widen(boss.Position.X + giant.HalfWidth / apart);
-        }
-        else
-        {
-            var (from, to) = (left - NearEnemy, right + NearEnemy);
-            foreach (var enemy in _contexts.Monster.Monsters)
-            {
-                if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
-                    Add(render);
-            }
+            if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
+                Add(render);
         }
         return (left - BesideFighters / apart, right + BesideFighters / apart);
 
-        void Add(RenderComponent fighter) =>
-            Widen(fighter.Position.X
-                + (giant.FindShift(fighter.Position.X, 0, isFighter: true).X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0)) / apart);
-
-        void Widen(float place) => (left, right) = (Math.Min(left, place), Math.Max(right, place));
+        void Add(RenderComponent fighter)
+        {
+            var place = fighter.Position.X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0) / apart;
+            (left, right) = (Math.Min(left, place), Math.Max(right, place));
+        }
     }
 
     private float FindNearness()

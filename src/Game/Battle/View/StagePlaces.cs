@@ -7,7 +7,7 @@ namespace Quellmoor.Game;
 /// boss, behind the player's party, and two teams on their sides of a front. A party alone stands so far apart that one sees each face. On the
 /// field everybody stays where he is: rules never see it.
 /// </summary>
-internal sealed class StagePlaces
+internal sealed partial class StagePlaces
 {
     /// <summary>
     /// Where the parties of friends stand, if the own one comes from the left: as a share of the way from beside the boss to the edge
@@ -26,14 +26,14 @@ internal sealed class StagePlaces
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
     private static readonly Vector2 room = new(1.55f, 0.95f);
 
-    /// <summary>The same in a party beside the menu, that stands round a boss or meets lesser enemies.</summary>
-    private static readonly Vector2 roomRoundBoss = new(2.3f, 1.5f), roomAlone = new(2.5f, 1.5f);
+    /// <summary>The same in a party beside the menu that meets lesser enemies.</summary>
+    private static readonly Vector2 roomAlone = new(2.5f, 1.5f);
 
     /// <summary>The same for those whom it meets, so that each is seen.</summary>
     private static readonly Vector2 roomOfEnemies = new(1.9f, 1.2f);
 
     /// <summary>How far from its places it is seen for that, and from which distance on it is clear who stands farther ahead.</summary>
-    private const float FarthestRoundBoss = 2.8f, FarthestAlone = 2.4f, Ahead = 0.4f;
+    private const float FarthestAlone = 2.4f, Ahead = 0.4f;
 
     /// <summary>
     /// In world units: so far before a hero one sees his enemies, unless they stand so much higher or lower that he does not cover them.
@@ -87,7 +87,7 @@ internal sealed class StagePlaces
     public void Gather(List<Entity> party)
     {
         _party = party;
-        _middle = (party.Min(static fighter => fighter.GetRender()!.Position.X) + party.Max(static fighter => fighter.GetRender()!.Position.X)) / 2;
+        _middle = (party.Min(static fighter => fighter.GetRender()!.ShownPosition.X) + party.Max(static fighter => fighter.GetRender()!.ShownPosition.X)) / 2;
     }
 
     public void Disperse() => _party = [];
@@ -117,8 +117,8 @@ internal sealed class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _isApart |= SeatFriends(contexts, field, camera) || PartCrowd(contexts.Monster.Monsters, field, camera) || PartTeams(field, camera)
-            || SpreadParty(contexts.Monster.Monsters, field);
+        _isApart |= SeatFriends(contexts, field, camera) || FaceGiant(contexts, field, camera) || PartCrowd(contexts.Monster.Monsters, field, camera)
+            || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters);
         if (!_isApart)
             return;
         foreach (var entity in drawn)
@@ -159,11 +159,11 @@ internal sealed class StagePlaces
             (skeleton.Aside, skeleton.SizeOnStage, skeleton.Grown, skeleton.IsTurned) = (Vector2.Zero, 1, 1, false);
     }
 
-    private void Add(List<Entity> fighters)
+    private void Add(List<Entity> fighters, bool isFallenToo = false)
     {
         foreach (var fighter in fighters)
         {
-            if (fighter.GetInfo().IsAlive && Fighter.Find(fighter) is { } found)
+            if ((isFallenToo || fighter.GetInfo().IsAlive) && Fighter.Find(fighter) is { } found)
                 _fighters.Add(found);
         }
     }
@@ -305,21 +305,16 @@ internal sealed class StagePlaces
     /// <summary>How deep the ground is seen, in world units.</summary>
     private static float DepthOf(StageBg field) => field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit;
 
-    private bool SpreadParty(List<Entity> enemies, StageBg field)
+    private bool SpreadParty(List<Entity> enemies)
     {
         if (!IsForOneParty)
             return false;
         var party = _fighters.Count;
-        var (room, farthest) = (roomRoundBoss, FarthestRoundBoss);
-        if (field.Giant.Boss is null)
-        {
-            (room, farthest) = (roomAlone, FarthestAlone);
-            Add(enemies);
-        }
+        Add(enemies);
         for (var i = 0; i < party; i++)
         {
             for (var j = i + 1; j < party; j++)
-                PartInRow(_fighters[i], _fighters[j], room);
+                PartInRow(_fighters[i], _fighters[j], roomAlone);
             for (var j = party; j < _fighters.Count; j++)
                 Face(_fighters[i], _fighters[j]);
         }
@@ -332,10 +327,11 @@ internal sealed class StagePlaces
         {
             var figure = _fighters[i].Figure;
             // Who has stood farther away comes nearer without a leap.
-            var limit = Math.Max(farthest, Math.Abs(figure.Aside.X) * (1 - ApartOfTick));
-            figure.Aside = new Vector2(Math.Clamp(figure.Aside.X * (1 - BackOfTick), -limit, limit), 0);
+            var limit = Math.Max(FarthestAlone, Math.Abs(figure.Aside.X) * (1 - ApartOfTick));
+            figure.Aside = new Vector2(Math.Clamp(figure.Aside.X * (1 - BackOfTick), -limit, limit), figure.Aside.Y * (1 - ApartOfTick));
+            figure.IsTurned = false;
             if (i < party)
-                _fighters[i].MoveBy(new Vector2(field.Giant.FindWayOut(_fighters[i].Seen.X, field), 0));
+                _fighters[i].MoveBy(Vector2.Zero);
         }
         return true;
     }
@@ -400,8 +396,13 @@ internal sealed class StagePlaces
     private void Follow(Entity thing, EcsContexts contexts, StageBg field)
     {
         var info = thing.GetInfo();
-        if (info.IsActor || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
+        if ((info.IsActor && info.EntityType != ENTITY_TYPE.ACTOR_PET) || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
             return;
+        if (info.IsActor)
+        {
+            skeleton.Aside = parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero;
+            return;
+        }
         var (place, team) = (thing.GetTransform().Position.ToVector2(), parent.GetTeam()?.Team);
         var nearest = (Aside: Vector2.Zero, Distance: float.PositiveInfinity);
         FindNearest(contexts.Player.Players, place, team, ref nearest);
@@ -433,6 +434,8 @@ internal sealed class StagePlaces
         public Vector2 Seen => Place + Figure.Aside;
 
         public int Team => GameUtil.GetTeamIndex(Entity);
+
+        public bool IsNearby => Entity.GetAttack()?.AttackSkill is not { active_target_range: > Nearby };
 
         public static Fighter? Find(Entity entity)
         {
