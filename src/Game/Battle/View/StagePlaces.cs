@@ -243,7 +243,7 @@ internal sealed partial class StagePlaces
         var middle = IsForOneParty ? front : camera.Owner.Transform.Position.X;
         front = Math.Clamp(front, middle - half * FrontMoves, middle + half * FrontMoves);
         _front += (front - _front) * (Math.Abs(front - _front) > half ? 1 : FrontOfTick);
-        var rooms = (FindRoom(0, half, field), FindRoom(1, half, field));
+        var rooms = (Left: FindRoom(0, half, field), Right: FindRoom(1, half, field));
         for (var i = 0; i < _fighters.Count; i++)
         {
             farthest = Math.Max(farthest, Math.Abs(_fighters[i].Place.X - _front));
@@ -251,17 +251,17 @@ internal sealed partial class StagePlaces
             {
                 // Enemies have the front between them.
                 if (_fighters[i].Team == _fighters[j].Team)
-                    Part(_fighters[i], _fighters[j], _fighters[i].Team == 0 ? rooms.Item1 : rooms.Item2);
+                    Part(_fighters[i], _fighters[j], _fighters[i].Team == 0 ? rooms.Left : rooms.Right);
             }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
-        var gaps = (FindGap(0), FindGap(1));
+        var gaps = (Left: FindGap(0), Right: FindGap(1));
         foreach (var fighter in _fighters)
         {
             var isLeft = fighter.Team == 0;
             var (side, place) = (isLeft ? -1 : 1, fighter.Place);
             var first = (FromFront + Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge) * field.FigureSize;
-            var behind = (place.X - _front) * side - (isLeft ? gaps.Item1 : gaps.Item2);
+            var behind = (place.X - _front) * side - (isLeft ? gaps.Left : gaps.Right);
             var wanted = _front + side * (Math.Max(behind * stretch, 0) + first);
             var way = new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick;
             fighter.MoveBy(Vector2.Clamp(way, new Vector2(-FastestBack), new Vector2(FastestBack)));
