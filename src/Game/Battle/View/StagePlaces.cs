@@ -44,7 +44,7 @@ internal sealed partial class StagePlaces
     private const int Crowd = 10;
 
     /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
-    private const float FromFront = 1.1f, FromEdge = 1.1f;
+    private const float FromFront = 1.25f, FromEdge = 1.1f;
 
     /// <summary>How much of its side a team takes, and how much farther apart than on the field it is seen at most.</summary>
     private const float UsedWidth = 0.66f, MostStretch = 1.8f;
@@ -53,7 +53,7 @@ internal sealed partial class StagePlaces
     private const float FrontMoves = 0.12f;
 
     /// <summary>How much more room than they need the fighters of a team take, and how fast they go back to their place, in world units a tick.</summary>
-    private const float MostRoom = 1.6f, FastestBack = 0.02f;
+    private const float MostRoom = 1.6f, FastestBack = 0.015f;
 
     /// <summary>A team that is farther from the front than this is still on its way there, in world units.</summary>
     private const float WidestGap = 2;
@@ -78,6 +78,10 @@ internal sealed partial class StagePlaces
 
     /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
     public static bool IsForOneParty => Display.IsMenu || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
+
+    /// <summary>Whether so many fight on a stage that each needs a place of his own.</summary>
+    public static bool IsCrowd(EcsContexts contexts) =>
+        Display.Stage is not null && contexts.Player.Players.Count + contexts.Hero.Heros.Count + contexts.Monster.Monsters.Count >= Crowd;
 
     /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
     public void Gather(List<Entity> party)
@@ -239,7 +243,7 @@ internal sealed partial class StagePlaces
         var middle = IsForOneParty ? front : camera.Owner.Transform.Position.X;
         front = Math.Clamp(front, middle - half * FrontMoves, middle + half * FrontMoves);
         _front += (front - _front) * (Math.Abs(front - _front) > half ? 1 : FrontOfTick);
-        var rooms = (FindRoom(0, half, field), FindRoom(1, half, field));
+        var rooms = (Left: FindRoom(0, half, field), Right: FindRoom(1, half, field));
         for (var i = 0; i < _fighters.Count; i++)
         {
             farthest = Math.Max(farthest, Math.Abs(_fighters[i].Place.X - _front));
@@ -247,17 +251,17 @@ internal sealed partial class StagePlaces
             {
                 // Enemies have the front between them.
                 if (_fighters[i].Team == _fighters[j].Team)
-                    Part(_fighters[i], _fighters[j], _fighters[i].Team == 0 ? rooms.Item1 : rooms.Item2);
+                    Part(_fighters[i], _fighters[j], _fighters[i].Team == 0 ? rooms.Left : rooms.Right);
             }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
-        var gaps = (FindGap(0), FindGap(1));
+        var gaps = (Left: FindGap(0), Right: FindGap(1));
         foreach (var fighter in _fighters)
         {
             var isLeft = fighter.Team == 0;
             var (side, place) = (isLeft ? -1 : 1, fighter.Place);
             var first = (FromFront + Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge) * field.FigureSize;
-            var behind = (place.X - _front) * side - (isLeft ? gaps.Item1 : gaps.Item2);
+            var behind = (place.X - _front) * side - (isLeft ? gaps.Left : gaps.Right);
             var wanted = _front + side * (Math.Max(behind * stretch, 0) + first);
             var way = new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick;
             fighter.MoveBy(Vector2.Clamp(way, new Vector2(-FastestBack), new Vector2(FastestBack)));

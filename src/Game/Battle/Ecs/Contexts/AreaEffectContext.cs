@@ -17,6 +17,11 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
     /// <summary>On a stage a dozen heroes cast at once: what they call up stands behind its target, which would not be seen for seconds.</summary>
     private const int BehindBody = 60;
 
+    /// <summary>In a crowd it is behind all who stand in it, and pale: one looks at them. What lasts is paler than a blow.</summary>
+    private const int BehindCrowd = 200;
+
+    private const float AlphaOfBlow = 0.75f, AlphaOfGround = 0.5f;
+
     /// <summary>In points. Larger areas are for several: who steps out of one must be able to trust its rim.</summary>
     private const int WidestForOne = 110;
 
@@ -105,6 +110,12 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
         _budget.Add(render, GameOptionUtil.EffectOnOff);
         if (AddSpine(entity, figure) is not { } skeleton)
             return;
+        if (StagePlaces.IsCrowd(_contexts))
+        {
+            var isShort = row.action_type == AREA_EFFECT_ACTION_TYPE.CLAMP;
+            render.Order = BehindCrowd;
+            skeleton.SetRendererAlpha(isShort ? AlphaOfBlow : AlphaOfGround);
+        }
         // It shows itself with its first animation.
         skeleton.Hide();
         entity.GetSpine()!.IsOptimize = false;

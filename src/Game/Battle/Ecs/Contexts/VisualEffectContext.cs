@@ -19,6 +19,9 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     /// <summary>Strays stand close: a sign as large as a face would hide the next one.</summary>
     private const float SizeOnStray = 0.55f;
 
+    /// <summary>Where many fight on a stage, what ails or helps somebody covers nobody beside him.</summary>
+    private const float SizeInCrowd = 0.65f;
+
     /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to a large burst the others are sparks round it.</summary>
     private const int SamePlace = 130;
 
@@ -175,7 +178,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 
     private static bool IsBoss(Entity entity) => entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS;
 
-    private static void SetEffectItem(Entity entity, int speedRatio, bool isRoot)
+    private void SetEffectItem(Entity entity, int speedRatio, bool isRoot)
     {
         var row = entity.GetInfo().VisualEffectItemData!;
         if (row.play_type == PLAY_TYPE.STAMP && isRoot)
@@ -198,7 +201,11 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         if (figure.Get<LineController>() is { } line)
             AddLine(entity, line);
         else if (AddSpine(entity, figure) is { } skeleton)
+        {
             skeleton.AnimationSpeed = speedRatio * GameUtil.RatioToValue;
+            if (row is { play_type: PLAY_TYPE.LOOP, coordinate_type: COORDINATE_TYPE.LOCAL } && StagePlaces.IsCrowd(_contexts))
+                skeleton.SizeOnStage = SizeInCrowd;
+        }
         else
             figure.Get<TrailRenderer>()?.Clear();
     }
