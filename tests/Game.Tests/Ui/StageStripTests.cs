@@ -48,6 +48,25 @@ public sealed class StageStripTests : GameTest
     }
 
     [Fact]
+    public void The_way_to_the_boss_does_not_glow_while_a_guide_keeps_it_from_being_pressed()
+    {
+        EnterMainScene();
+        Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
+        strip.SetBossChallengeGauge(128, 128);
+        var glow = strip.Owner.GetAllBelow<SkeletonView>().First(static view => view.Figure == "ui_boss_ready");
+        Display.HasWorld = true;
+        Display.Fit(1600, 900);
+        Display.Place = ScreenPlace.Menu;
+        var guide = Open<UiTutorialWindow>();
+        Frames(2);
+        Assert.Equal(0, glow.Color.A);
+        guide.Quit();
+        Frames(2);
+        Assert.Equal(1, glow.Color.A);
+        Display.HasWorld = false;
+    }
+
+    [Fact]
     public void A_good_score_passes_its_grades_one_after_the_other()
     {
         Begin(BATTLE_TYPE.DEFENSE, GAME_TYPE.BATTLE);

@@ -17,6 +17,7 @@ public sealed partial class UiStageTopInfo : Component
     private RichText _textName;
     private RichText _textStep;
     private SceneObject _groupStage;
+    private SceneObject _groupLocked;
     private SceneObject _groupHeading;
     private SceneObject _objectGiveUp;
     private SceneObject _buttonPause;
@@ -223,6 +224,14 @@ public sealed partial class UiStageTopInfo : Component
         _imageBossChallenge.FillMethod = FillMethod.Vertical;
         _imageBossChallenge.FillAmount = 0;
         Clear();
+    }
+
+    /// <summary>What cannot be pressed is dark and does not call the player.</summary>
+    protected override void OnFrame()
+    {
+        var isLocked = UIManager.Instance.FindOpenedWindow<UiTutorialWindow>() is { LocksStage: true };
+        _groupLocked.SetActive(isLocked);
+        _spineChallengeReady.Color = Color.White.Fade(isLocked ? 0 : 1);
     }
 
     private void Reset()

@@ -1,9 +1,16 @@
 namespace Quellmoor.Game;
 
-/// <summary>The heroes of a deck in a row.</summary>
+/// <summary>The heroes of a deck: as cards, or where those of many would be too small, as faces.</summary>
 public sealed class UiTeamDeck : Component
 {
-    private List<UiHeroDeckSlot> _slots = [];
+    private const int MostCards = 6;
+
+    private readonly List<UiHeroDeckSlot> _slots = [];
+    private readonly List<UiHeroDeckSlot> _faces = [];
+    private SceneObject? _groupCards;
+    private SceneObject? _groupFaces;
+
+    private List<UiHeroDeckSlot> Shown => _groupFaces is { ActiveSelf: true } ? _faces : _slots;
 
     /// <summary>The player's own deck of that kind; a missing one begins as a copy of the idle one. One free place says that there is room.</summary>
     public void SetDeck(DECK_TYPE deckType) =>
@@ -16,10 +23,14 @@ public sealed class UiTeamDeck : Component
         var hasRoom = heroes.Count(static hero => hero != 0) < places;
         var behind = Array.FindLastIndex(heroes, static hero => hero != 0) + 1;
         var free = behind < heroes.Length ? behind : Array.IndexOf(heroes, 0);
-        for (var i = 0; i < _slots.Count; i++)
+        var areMany = heroes.Count(static hero => hero != 0) > MostCards;
+        _groupCards?.SetActive(!areMany);
+        _groupFaces?.SetActive(areMany);
+        var slots = Shown;
+        for (var i = 0; i < slots.Count; i++)
         {
-            _slots[i].SetHero(i < heroes.Length ? heroes[i] : 0);
-            _slots[i].Owner.SetActive(_slots[i].HeroIdx != 0 || i == free && hasRoom);
+            slots[i].SetHero(i < heroes.Length ? heroes[i] : 0);
+            slots[i].Owner.SetActive(slots[i].HeroIdx != 0 || i == free && hasRoom);
         }
     }
 
@@ -28,8 +39,8 @@ public sealed class UiTeamDeck : Component
     {
         if (TableManager.Instance.DungeonGroupTableData.FindData(dungeonIdx) is not { } dungeon)
             return 0;
-        foreach (var slot in _slots)
+        foreach (var slot in Shown)
             slot.SetBuffImage(dungeon.event_hero_list.Contains(slot.HeroIdx));
-        return DungeonRules.GetRewardBonus(dungeon, _slots.Select(static slot => slot.HeroIdx));
+        return DungeonRules.GetRewardBonus(dungeon, Shown.Select(static slot => slot.HeroIdx));
     }
 }

@@ -35,6 +35,9 @@ public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
     /// <summary>What the player is to press; none when it is gone.</summary>
     public UiTransform? Focus => _rectFocus is { } focus && focus.Owner.IsAlive() ? focus : null;
 
+    /// <summary>Whether it darkens the menu alone and yet keeps the fight beside it from being pressed.</summary>
+    public bool LocksStage => Display.IsMenu && Owner.Get<CanvasGroup>()!.BlocksHits && !_rectSoftMaskTarget.Owner.GetAbove<Canvas>()!.IsWide;
+
     public override void Open()
     {
         base.Open();
