@@ -37,8 +37,10 @@ public sealed partial class StageCameraSystem
     /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
     private const float NearEnemy = 4;
 
-    /// <summary>Duels and raids have a few fighters on a large field.</summary>
-    private const float NearestToOthers = 1.3f;
+    /// <summary>Duels and raids have a few fighters on a large field. Many need more of it.</summary>
+    private const float NearestToOthers = 1.3f, NearestToMany = 1.12f;
+
+    private const int Many = 16;
 
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
     private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f, StepBackOfTick = 0.15f;
@@ -208,7 +210,7 @@ public sealed partial class StageCameraSystem
     {
         if (_camera is null || !StagePlaces.IsForOneParty || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
+            return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? FindNearnessToOthers() : 1;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
@@ -219,6 +221,8 @@ public sealed partial class StageCameraSystem
         // His entrance is seen from nearby, but it cuts nobody off.
         return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), FindNearestToBoss(Field));
     }
+
+    private float FindNearnessToOthers() => _contexts.Player.Players.Count + _contexts.Hero.Heros.Count < Many ? NearestToOthers : NearestToMany;
 
     /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
     private float FindNearestToBoss(StageBg field)

@@ -26,7 +26,7 @@ internal sealed partial class StagePlaces
         Add(contexts.Player.Players, isFallenToo: true);
         Add(contexts.Hero.Heros, isFallenToo: true);
         _fighters.Sort(byReach);
-        var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit);
+        var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, DepthOf(field));
         Return(boss, new Vector2(giant.Middle, far - depth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
         var left = camera.Owner.Transform.Position.X - camera.ScreenSize.X / 2 + FromEdge;
         for (var i = 0; i < _fighters.Count; i++)
