@@ -83,7 +83,9 @@ internal sealed partial class StagePlaces
     public void Gather(List<Entity> party)
     {
         _party = party;
-        _middle = (party.Min(static fighter => fighter.GetRender()!.ShownPosition.X) + party.Max(static fighter => fighter.GetRender()!.ShownPosition.X)) / 2;
+        _middle = (party.Min(PlaceOf) + party.Max(PlaceOf)) / 2;
+
+        static float PlaceOf(Entity fighter) => fighter.GetRender()!.ShownPosition.X;
     }
 
     public void Disperse() => _party = [];
@@ -399,9 +401,10 @@ internal sealed partial class StagePlaces
             return;
         var transform = thing.GetTransform();
         var (place, team) = (transform.Position.ToVector2(), parent.GetTeam()?.Team);
-        var (from, to, way) = (FindBearer(thing) ?? parent, (Entity?)null, 0f);
-        if (from == parent && !info.IsActor)
+        var (from, to, way) = (info.IsActor ? parent : FindBearer(thing), (Entity?)null, 0f);
+        if (from is null)
         {
+            from = parent;
             var distance = float.PositiveInfinity;
             FindNearest(contexts.Player.Players, place, team, ref to, ref distance);
             FindNearest(contexts.Hero.Heros, place, team, ref to, ref distance);
