@@ -75,6 +75,43 @@ public sealed class StagePlacesTests : CrowdTest
             Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 0.8f);
     });
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    [InlineData(12)]
+    public void A_boss_stands_free_at_the_right_and_the_whole_party_before_him_wherever_they_fight(int size) => OnStage(ScreenPlace.Menu, (camera, field) =>
+    {
+        // Round him, on him and behind him.
+        var party = Enumerable.Range(1, size).Select(static pid => CreatePlayer(x: pid * 150 % 700 - 300, pid: pid)).ToList();
+        party[0].AddFormationMove().Members.AddRange(party.Skip(1));
+        party[0].AddCameraTarget();
+        var boss = CreateMonster(x: 0);
+        boss.GetInfo().SetEntityType(ENTITY_TYPE.ACTOR_BOSS);
+        GiveBody(boss.GetSpine()!.Skeleton!);
+        boss.GetHp()!.SetMaxHp(100_000_000);
+        boss.GetHp()!.SetHp(100_000_000);
+        Tick(200);
+        AssertFree();
+        // He leaps across the field.
+        var before = boss.GetRender()!.ShownPosition.X;
+        boss.GetTransform().SetPosition(-600, 0);
+        Tick(1);
+        AssertFree();
+        Assert.InRange(boss.GetRender()!.ShownPosition.X, before - 1.5f, before + 1.5f);
+
+        void AssertFree()
+        {
+            camera.LateExecute();
+            var (middle, places) = (boss.GetRender()!.ShownPosition.X, party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition));
+            var view = eye.Get<CameraController>()!;
+            var (left, right) = (view.Owner.Transform.Position.X - view.ScreenSize.X / 2, view.Owner.Transform.Position.X + view.ScreenSize.X / 2);
+            Assert.All(places, place => Assert.InRange(place.X, left + 0.5f, middle - field.Giant.HalfWidth + 0.5f));
+            Assert.InRange(middle, (left + right) / 2 - 0.1f, right - field.Giant.HalfWidth);
+            for (var i = 0; i < size; i++)
+                Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1);
+        }
+    });
+
     [Fact]
     public void A_pet_behind_the_field_is_seen_at_its_edge_in_windows_of_any_shape() => OnStage(ScreenPlace.Menu, (_, field) =>
     {

@@ -20,8 +20,8 @@ public sealed class StageGiant
     /// <summary>So many rows fill the ground; the heroes of every other one look out between those of the next.</summary>
     private const int MostRows = 4;
 
-    /// <summary>He grows as he enters; what he leaves is filled slowly. Both are shares of the way in each tick.</summary>
-    private const float Entering = 0.15f, Leaving = 0.02f;
+    /// <summary>He grows as he enters, by this share of the way in each tick.</summary>
+    private const float Entering = 0.15f;
 
     /// <summary>The share of his way on the field on which a stage follows him in each tick: he does not drag the party along.</summary>
     private const float FollowOfTick = 0.02f;
@@ -63,11 +63,11 @@ public sealed class StageGiant
             _figure?.IsTurned = false;
             _figure?.Material = SpineUtil.FindShader(_figure.Material, isGiant: false);
             _figure = null;
-            _share = StagePlaces.IsForOneParty ? _share * (1 - Leaving) : 0;
+            _share = 0;
             return;
         }
         var (scale, place) = (Boss!.GetTransform().Scale, Boss.GetTransform().Position.X * GameUtil.PixelToUnit);
-        Middle = Boss == before ? float.Lerp(Middle, place, FollowOfTick) : place;
+        Middle = Boss == before && _share > 0 ? float.Lerp(Middle, place, FollowOfTick) : place;
         _party = contexts.Player.Players.Count + contexts.Hero.Heros.Count;
         var (height, half) = (figure.Height * scale.Y, figure.HalfWidth * scale.X);
         _share += (1 - _share) * Entering;

@@ -31,11 +31,11 @@ internal sealed partial class StagePlaces
         var left = camera.Owner.Transform.Position.X - camera.ScreenSize.X / 2 + FromEdge;
         for (var i = 0; i < _fighters.Count; i++)
         {
-            var seat = giant.FindSeat(i);
-            if (!_fighters[i].Entity.GetInfo().IsAlive)
+            var (fighter, seat) = (_fighters[i], giant.FindSeat(i));
+            if (!fighter.Entity.GetInfo().IsAlive)
                 continue;
-            Return(_fighters[i], new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), giant.Edge - BeforeBody);
-            _fighters[i].Figure.IsTurned = _fighters[i].Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
+            Return(fighter, new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), giant.Edge - BeforeBody);
+            fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
         return true;
     }

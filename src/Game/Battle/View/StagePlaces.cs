@@ -87,7 +87,9 @@ internal sealed partial class StagePlaces
     public void Gather(List<Entity> party)
     {
         _party = party;
-        _middle = (party.Min(static fighter => fighter.GetRender()!.ShownPosition.X) + party.Max(static fighter => fighter.GetRender()!.ShownPosition.X)) / 2;
+        _middle = (party.Min(PlaceOf) + party.Max(PlaceOf)) / 2;
+
+        static float PlaceOf(Entity fighter) => fighter.GetRender()!.ShownPosition.X;
     }
 
     public void Disperse() => _party = [];
@@ -392,38 +394,51 @@ internal sealed partial class StagePlaces
         other.Figure.Aside += push;
     }
 
-    /// <summary>Lets what a fighter throws fly from where one sees him to where one sees whom it strikes.</summary>
+    /// <summary>
+    /// Lets what a fighter throws fly from where one sees him to where one sees whom it strikes; what somebody bears goes with him.
+    /// </summary>
     private void Follow(Entity thing, EcsContexts contexts, StageBg field)
     {
         var info = thing.GetInfo();
-        if ((info.IsActor && info.EntityType != ENTITY_TYPE.ACTOR_PET) || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
+        if ((info.IsActor && info.EntityType != ENTITY_TYPE.ACTOR_PET) || thing.GetSpine()?.Skeleton is not { } skeleton
+            || GM.FindEntity(info.ParentGuid) is not { } parent)
             return;
-        if (info.IsActor)
+        var transform = thing.GetTransform();
+        var (place, team) = (transform.Position.ToVector2(), parent.GetTeam()?.Team);
+        var (from, to, way) = (info.IsActor ? parent : FindBearer(thing), (Entity?)null, 0f);
+        if (from is null)
         {
-            skeleton.Aside = parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero;
-            return;
+            from = parent;
+            var distance = float.PositiveInfinity;
+            FindNearest(contexts.Player.Players, place, team, ref to, ref distance);
+            FindNearest(contexts.Hero.Heros, place, team, ref to, ref distance);
+            FindNearest(contexts.Monster.Monsters, place, team, ref to, ref distance);
+            var passed = Vector2.Distance(place, parent.GetTransform().Position.ToVector2());
+            way = passed / Math.Max(passed + distance, 1);
         }
-        var (place, team) = (thing.GetTransform().Position.ToVector2(), parent.GetTeam()?.Team);
-        var nearest = (Aside: Vector2.Zero, Distance: float.PositiveInfinity);
-        FindNearest(contexts.Player.Players, place, team, ref nearest);
-        FindNearest(contexts.Hero.Heros, place, team, ref nearest);
-        FindNearest(contexts.Monster.Monsters, place, team, ref nearest);
-        var passed = Vector2.Distance(place, parent.GetTransform().Position.ToVector2());
-        skeleton.Aside = Vector2.Lerp(parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero, nearest.Aside, passed / Math.Max(passed + nearest.Distance, 1));
+        skeleton.Aside = Vector2.Lerp(AsideOf(from), AsideOf(to), way);
+        // Who stands on the boss by the rules is seen elsewhere, and so is what happens to him.
+        var onBoss = (from == field.Giant.Boss ? 1 - way : 0) + (to is not null && to == field.Giant.Boss ? way : 0);
+        skeleton.Aside -= field.Giant.FindShift(place.X * GameUtil.PixelToUnit, transform.Lift * GameUtil.PixelToUnit) * (1 - onBoss);
         // What has missed everybody flies on over the far edge of the ground, not into the sky.
         if (thing.GetProjectileMove()?.MoveType is PROJECTILE_MOVE_TYPE.LINEAR or PROJECTILE_MOVE_TYPE.LINEAR_ANGLE)
-            skeleton.Aside.Y -= Math.Max(0, place.Y - thing.GetTransform().Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
+            skeleton.Aside.Y -= Math.Max(0, place.Y - transform.Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
     }
 
-    private static void FindNearest(List<Entity> fighters, Vector2 place, TEAM_TYPE? friends, ref (Vector2 Aside, float Distance) nearest)
+    private static Entity? FindBearer(Entity thing) =>
+        (thing.GetEntityFollow()?.FollowEntityGuid ?? thing.GetBoneFollow()?.FollowEntityGuid) is { } guid ? GM.FindEntity(guid) : null;
+
+    private static Vector2 AsideOf(Entity? fighter) => fighter?.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero;
+
+    private static void FindNearest(List<Entity> fighters, Vector2 place, TEAM_TYPE? friends, ref Entity? nearest, ref float least)
     {
         foreach (var fighter in fighters)
         {
-            if (fighter.GetTeam()?.Team == friends || fighter.GetSpine()?.Skeleton is not { } skeleton)
+            if (fighter.GetTeam()?.Team == friends || fighter.GetSpine()?.Skeleton is null)
                 continue;
             var distance = Vector2.Distance(place, fighter.GetTransform().Position.ToVector2());
-            if (distance < nearest.Distance)
-                nearest = (skeleton.Aside, distance);
+            if (distance < least)
+                (nearest, least) = (fighter, distance);
         }
     }
 
