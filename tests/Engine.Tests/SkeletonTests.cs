@@ -95,6 +95,7 @@ public sealed class SkeletonTests : EngineTest
         used.Dark = Color.White;
         used.Scale = new Vector2(3);
         used.Wear(new Skin("rags"));
+        used.Hold("arm", "fist");
         renderer.State!.DefaultMix = 1;
         renderer.State.Set("hit", false);
         renderer.State.Add("walk", true);
@@ -127,6 +128,18 @@ public sealed class SkeletonTests : EngineTest
         Assert.Equal("fist", skeleton.PictureOf("arm"));
         state.Set("walk", true);
         Play(0);
+        Assert.Equal("arm", skeleton.PictureOf("arm"));
+    }
+
+    [Fact]
+    public void A_held_picture_outlasts_animations_where_the_figure_has_it()
+    {
+        skeleton.Hold("arm", "fist");
+        skeleton.Hold("body", "wings");
+        state.Set("hit", false);
+        Play(0.1f);
+        Assert.Equal(("fist", "body"), (skeleton.PictureOf("arm"), skeleton.PictureOf("body")));
+        skeleton.Hold("arm", null);
         Assert.Equal("arm", skeleton.PictureOf("arm"));
     }
 

@@ -94,19 +94,7 @@ public static class SampleAccount
         data.player.stage_idx = stageOfRoad;
         data.player.hero_deck_idx = (int)DECK_TYPE.IDLE;
         data.tutorial_idx = FirstCall;
-        var deck = new NetHeroDeckData
-        {
-            pid = data.player.pid,
-            deck_idx = (int)DECK_TYPE.IDLE,
-            leader_index = 1,
-            hero_idx_0 = heroes.ElementAtOrDefault(0),
-            hero_idx_1 = heroes.ElementAtOrDefault(1),
-            hero_idx_2 = heroes.ElementAtOrDefault(2),
-            hero_idx_3 = heroes.ElementAtOrDefault(3),
-            hero_idx_4 = heroes.ElementAtOrDefault(4),
-            hero_idx_5 = heroes.ElementAtOrDefault(5),
-        };
-        data.heroDeckList = [deck];
+        data.heroDeckList = [Extensions.MakeHeroDeck(data.player.pid, (int)DECK_TYPE.IDLE, leaderIndex: 1, heroes)];
         var level = LevelAt(stageOfRoad - StagesBegin);
         data.masteryList.AddRange(raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level }));
     }

@@ -85,6 +85,7 @@ internal static class SampleBattles
     private static void PrepareArena()
     {
         var opponent = Make<NetPlayerSnapshotData>(1);
+        opponent.hero_deck = SampleAccount.Describe().hero_deck;
         var stats = new PlayerStatData(opponent);
         stats.ApplyStats(true);
         EntityArenaWorld.Enter(new Arena.TeamData

@@ -8,6 +8,7 @@ public sealed class Skeleton
     private readonly Bone?[] bones;
     private readonly Matrix3x2[] matrices;
     private readonly string?[] pictures;
+    private readonly string?[] held;
     private readonly Color[] colors;
     private readonly Attachment?[] attachments;
     private Vertex[] corners = new Vertex[4];
@@ -18,6 +19,7 @@ public sealed class Skeleton
         bones = new Bone?[data.Bones.Count];
         matrices = new Matrix3x2[data.Bones.Count];
         pictures = new string?[data.Slots.Count];
+        held = new string?[data.Slots.Count];
         colors = new Color[data.Slots.Count];
         attachments = new Attachment?[data.Slots.Count];
         Pose = new float[data.SetupPose.Length];
@@ -79,7 +81,17 @@ public sealed class Skeleton
             SetPicture(index, picture);
     }
 
-    public string? PictureOf(string slot) => Data.FindSlot(slot) is >= 0 and var index ? pictures[index] : null;
+    /// <summary>Keeps a picture in a slot whatever animations show there; none, or one that the figure has not, leaves it to them.</summary>
+    public void Hold(string slot, string? picture)
+    {
+        var index = Data.FindSlot(slot);
+        if (index < 0)
+            return;
+        held[index] = picture;
+        SetPicture(index, pictures[index]);
+    }
+
+    public string? PictureOf(string slot) => Data.FindSlot(slot) is >= 0 and var index ? ShownIn(index) : null;
 
     public void SetSlotColor(string slot, Color color)
     {
@@ -146,6 +158,7 @@ public sealed class Skeleton
         Dark = Color.Black;
         Scale = Vector2.One;
         Skin = null;
+        Array.Clear(held);
         SetToSetupPose();
         ComputeBones();
     }
@@ -162,8 +175,13 @@ public sealed class Skeleton
     internal void SetPicture(int slot, string? picture)
     {
         pictures[slot] = picture;
-        attachments[slot] = picture is null ? null : Skin?.Get(slot, picture) ?? Data.DefaultSkin.Get(slot, picture);
+        attachments[slot] = Find(slot, ShownIn(slot));
     }
+
+    private string? ShownIn(int slot) => Find(slot, held[slot]) is null ? pictures[slot] : held[slot];
+
+    private Attachment? Find(int slot, string? picture) =>
+        picture is null ? null : Skin?.Get(slot, picture) ?? Data.DefaultSkin.Get(slot, picture);
 
     private void AddSlot(
         Mesh mesh, Attachment attachment, Sprite sprite, in Matrix3x2 bone, float scale, uint light, uint dark)

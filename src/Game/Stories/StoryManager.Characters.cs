@@ -85,6 +85,7 @@ public sealed partial class StoryManager
                     break;
             }
             Play(actor, step);
+            actor.GetSpine()?.Skeleton?.Skeleton.SetFace(step.emoticon);
             Speak(actor, step);
         }
         if (step.effect_type == STORY_EFFECT_TYPE.DESTROY)
@@ -250,6 +251,8 @@ public sealed partial class StoryManager
     private void LeaveCharacters()
     {
         Rearm();
+        foreach (var part in _storyCharGuids.Keys.Append(Heroine))
+            FindChar(part)?.GetSpine()?.Skeleton?.Skeleton.SetFace("");
         if (GM.GetWorld() is not null)
             Array.ForEach(_understudies.Keys.ToArray(), DestroyChar);
         ForgetCharacters();

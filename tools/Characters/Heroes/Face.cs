@@ -5,8 +5,8 @@ namespace Quellmoor.Characters;
 /// <summary>The face, in the units of the head: its middle at 0,0, turned a little to the right.</summary>
 public static class Face
 {
-    /// <summary>Pictures of the slot "face"; animations choose among them.</summary>
-    public static readonly string[] Moods = ["face", "blink", "angry", "hurt", "happy"];
+    /// <summary>Pictures of the slot "face"; animations choose among them, and in stories what somebody feels.</summary>
+    public static readonly string[] Moods = ["face", "blink", "angry", "hurt", "happy", "worried", "surprised", "puzzled"];
 
     private sealed record Eye(float Near, float Far, float Height, float Top, float Slant, bool Lashes);
 
@@ -44,7 +44,7 @@ public static class Face
             DrawEye(g, eye, 43, 15, eye.Far, 1, h, mood);
         Brows(g, h, eye, mood);
         g.Fill(Ell(25.5f, 35, 1.9f, 1.4f), Hex("#c86a5e").A(.85f));
-        Mouth(g, mood is "angry" or "hurt" or "happy" ? mood : h.Mouth);
+        Mouth(g, mood is "face" or "blink" ? h.Mouth : mood);
         if (h.Marks.Contains("glasses"))
             Glasses(g, h.Trim);
         if (h.Marks.Contains("patch"))
@@ -65,8 +65,15 @@ public static class Face
     private static void DrawEye(Pen g, Eye style, float x, float y, float w, int outer, Hero h, string mood)
     {
         var lash = Hex("#3a1c2e");
-        float height = style.Height, top = mood == "angry" ? style.Top * .74f : style.Top, slant = style.Slant + (mood == "angry" ? 3 : 0),
-            thick = (style.Lashes ? 5.6f : 4.6f) / height;
+        var (opened, turned, pupil) = mood switch
+        {
+            "angry" => (.74f, 3f, 1f),
+            "worried" => (.86f, -11f, .9f),
+            "surprised" => (1.24f, 0f, .74f),
+            "puzzled" => outer < 0 ? (1.16f, -3f, .84f) : (.72f, 2f, .84f),   // one eye asks, the other doubts
+            _ => (1f, 0f, 1f),
+        };
+        float height = style.Height, top = style.Top * opened, slant = style.Slant + turned, thick = (style.Lashes ? 5.6f : 4.6f) / height;
         // across the eye from the inner corner (-.5) to the outer one (.5), down from its middle
         string P(float across, float down, string corner = "") => $"{outer * across * w},{down * height - slant * across}{corner} ";
         SKPath Shape(params string[] points) => Smooth(string.Concat(points));
@@ -88,7 +95,7 @@ public static class Face
             var white = Shape(P(-.48f, .04f), P(-.34f, .13f - top), P(0, -top), P(.34f, .09f - top), P(.49f, 0), P(.36f, .40f), P(0, .50f),
                 P(-.34f, .41f));
             g.Fill(white, Hex("#fffdfb"));
-            g.Clip(white, () => Iris(g, outer > 0 ? 0 : w * .06f, w, height, top, Hex(h.EyeColour)));
+            g.Clip(white, () => Iris(g, outer > 0 ? 0 : w * .06f, w * pupil, height * pupil, top / pupil, Hex(h.EyeColour)));
             // the upper lash: a crescent, heavier towards the outer corner
             g.Fill(Shape(P(-.50f, -top * .45f, "!"), P(-.30f, .02f - top - thick * .35f), P(.10f, -top - thick * .8f),
                 P(.46f, -top * .62f - thick * .6f),
@@ -143,13 +150,25 @@ public static class Face
         }
         if (mood is "hurt")
             tilt = -6;
-        if (mood is "happy")
+        if (mood is "worried")
         {
-            y -= 4;
+            width = MathF.Max(width, 4);
+            y += 5;
+            tilt = -13;
+        }
+        if (mood is "happy" or "surprised")
+        {
+            y -= mood == "happy" ? 4 : 9;
             tilt = -3;
         }
         y += (.5f - eye.Top) * 10;
         g.Fill(Lens(-23, y - tilt * .4f, -7, y - 7 - tilt * .2f, 7, y + tilt * .7f, width), colour);
+        if (mood is "puzzled")
+        {
+            width = MathF.Max(width, 4);
+            y += 7;
+            tilt = 7;
+        }
         g.Fill(Lens(33, y + tilt * .7f, 44, y - 7 - tilt * .2f, 56, y - tilt * .4f, width), colour);
     }
 
@@ -167,6 +186,9 @@ public static class Face
             case "angry": Open("11,41! 22,39 33,40! 32,51 22,55 12,50", 56, () => g.Fill(Box(8, 38, 36, 42.5f), SKColors.White)); break;
             case "hurt": Open("14,48! 22,41 30,48! 22,51", 54); break;
             case "happy": Open("10,41! 22,43 34,40! 31,53 22,56 13,52", 57); break;
+            case "worried": g.Line("10,52 15,46 21,49.5 27,45 34,50", line, 3.2f); break;
+            case "surprised": Open("22,38 30,47 22,58 14,47", 57); break;
+            case "puzzled": Open("13,50! 17,44 26,41 32,45 28,51 20,52", 55); break;
             case "fang": Open("12,42! 22,44 33,40! 29,51 21,53 15,50", 55, () => g.Fill("25,40! 31,39! 28,48!", SKColors.White)); break;
             case "grin":
                 Open("11,42! 22,45 34,40! 30,51 21,53 14,50", 70, () =>

@@ -112,7 +112,7 @@ public sealed class StageBg : Component
         if (apart == Vector2.One)
             return toEdge;
         var spread = (apart - Vector2.One) * new Vector2(place.X - _middle, Math.Clamp(place.Y, near, far) - far);
-        return spread + toEdge + Giant.FindShift(place.X, lift, isFighter);
+        return spread + toEdge + (isFighter ? Vector2.Zero : Giant.FindShift(place.X, lift));
     }
 
     /// <summary>Finds once a frame how much room there is, and round what: whatever belongs together moves together.</summary>

@@ -37,8 +37,10 @@ public sealed partial class StageCameraSystem
     /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
     private const float NearEnemy = 4;
 
-    /// <summary>Duels and raids have a few fighters on a large field.</summary>
-    private const float NearestToOthers = 1.3f;
+    /// <summary>Duels and raids have a few fighters on a large field. Many need more of it.</summary>
+    private const float NearestToOthers = 1.3f, NearestToMany = 1.12f;
+
+    private const int Many = 16;
 
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
     private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f, StepBackOfTick = 0.15f;
@@ -67,8 +69,8 @@ public sealed partial class StageCameraSystem
     {
         if (_camera is null || fighters.Count == 0)
             return;
-        var left = fighters.Min(static fighter => fighter.GetRender()!.Position.X);
-        var right = fighters.Max(static fighter => fighter.GetRender()!.Position.X);
+        var left = fighters.Min(static fighter => fighter.GetRender()!.ShownPosition.X);
+        var right = fighters.Max(static fighter => fighter.GetRender()!.ShownPosition.X);
         _endedAt = (left + right) / 2;
         SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
         var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
@@ -181,40 +183,37 @@ public sealed partial class StageCameraSystem
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
+        if (giant.Boss is not null)
+        {
+            var (middle, half) = ((giant.Last + giant.Middle + giant.HalfWidth) / 2, (giant.Middle + giant.HalfWidth - giant.Last) / 2 + BesideFighters);
+            return (middle - half / apart, middle + half / apart);
+        }
         Add(leader);
         foreach (var member in party.Members)
         {
             if (member?.GetInfo().IsAlive == true)
                 Add(member.GetRender()!);
         }
-        if (giant.Boss?.GetRender() is { } boss)
+        var (from, to) = (left - NearEnemy, right + NearEnemy);
+        foreach (var enemy in _contexts.Monster.Monsters)
         {
-            Widen(boss.Position.X - giant.HalfWidth / apart);
-            Widen(boss.Position.X + giant.HalfWidth / apart);
-        }
-        else
-        {
-            var (from, to) = (left - NearEnemy, right + NearEnemy);
-            foreach (var enemy in _contexts.Monster.Monsters)
-            {
-                if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
-                    Add(render);
-            }
+            if (enemy.GetInfo().IsAlive && enemy.GetRender() is { } render && render.Position.X > from && render.Position.X < to)
+                Add(render);
         }
         return (left - BesideFighters / apart, right + BesideFighters / apart);
 
-        void Add(RenderComponent fighter) =>
-            Widen(fighter.Position.X
-                + (giant.FindShift(fighter.Position.X, 0, isFighter: true).X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0)) / apart);
-
-        void Widen(float place) => (left, right) = (Math.Min(left, place), Math.Max(right, place));
+        void Add(RenderComponent fighter)
+        {
+            var place = fighter.Position.X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0) / apart;
+            (left, right) = (Math.Min(left, place), Math.Max(right, place));
+        }
     }
 
     private float FindNearness()
     {
         if (_camera is null || !StagePlaces.IsForOneParty || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return _camera is not null && Display.Free is null && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? NearestToOthers : 1;
+            return _camera is not null && Display.Free is null && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? FindNearnessToOthers() : 1;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
@@ -225,6 +224,8 @@ public sealed partial class StageCameraSystem
         // His entrance is seen from nearby, but it cuts nobody off.
         return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), FindNearestToBoss(Field));
     }
+
+    private float FindNearnessToOthers() => _contexts.Player.Players.Count + _contexts.Hero.Heros.Count < Many ? NearestToOthers : NearestToMany;
 
     /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
     private float FindNearestToBoss(StageBg field)

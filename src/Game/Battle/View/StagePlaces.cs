@@ -7,7 +7,7 @@ namespace Quellmoor.Game;
 /// boss, behind the player's party, and two teams on their sides of a front. A party alone stands so far apart that one sees each face. On the
 /// field everybody stays where he is: rules never see it.
 /// </summary>
-internal sealed class StagePlaces
+internal sealed partial class StagePlaces
 {
     /// <summary>
     /// Where the parties of friends stand, if the own one comes from the left: as a share of the way from beside the boss to the edge
@@ -24,27 +24,39 @@ internal sealed class StagePlaces
     private const float SizeOfFriends = 0.74f;
 
     /// <summary>How much room a fighter takes, in world units: to the sides, and to the next row.</summary>
-    private static readonly Vector2 room = new(1.55f, 0.8f);
+    private static readonly Vector2 room = new(1.55f, 0.95f);
 
-    /// <summary>The same in a party beside the menu, that stands round a boss or meets lesser enemies.</summary>
-    private static readonly Vector2 roomRoundBoss = new(2.3f, 1.5f), roomAlone = new(2.5f, 1.5f);
+    /// <summary>The same in a party beside the menu that meets lesser enemies.</summary>
+    private static readonly Vector2 roomAlone = new(2.5f, 1.5f);
 
     /// <summary>The same for those whom it meets, so that each is seen.</summary>
     private static readonly Vector2 roomOfEnemies = new(1.9f, 1.2f);
 
     /// <summary>How far from its places it is seen for that, and from which distance on it is clear who stands farther ahead.</summary>
-    private const float FarthestRoundBoss = 2.8f, FarthestAlone = 2.4f, Ahead = 0.4f;
+    private const float FarthestAlone = 2.4f, Ahead = 0.4f;
 
     /// <summary>
     /// In world units: so far before a hero one sees his enemies, unless they stand so much higher or lower that he does not cover them.
     /// </summary>
     private const float FaceToFace = 1.6f, AboveHim = 1.9f, BelowHim = -0.9f;
 
+    /// <summary>So many fight on two sides like teams, also where a party meets lesser enemies.</summary>
+    private const int Crowd = 10;
+
     /// <summary>In world units: how far the first of a team stay from the front, and everybody from the edge of the picture.</summary>
-    private const float FromFront = 0.9f, FromEdge = 0.9f;
+    private const float FromFront = 1.1f, FromEdge = 1.1f;
 
     /// <summary>How much of its side a team takes, and how much farther apart than on the field it is seen at most.</summary>
     private const float UsedWidth = 0.66f, MostStretch = 1.8f;
+
+    /// <summary>How far from the middle of the picture the front moves at most, as a share of the half: each team keeps a side of its own.</summary>
+    private const float FrontMoves = 0.12f;
+
+    /// <summary>How much more room than they need the fighters of a team take, and how fast they go back to their place, in world units a tick.</summary>
+    private const float MostRoom = 1.6f, FastestBack = 0.02f;
+
+    /// <summary>A team that is farther from the front than this is still on its way there, in world units.</summary>
+    private const float WidestGap = 2;
 
     /// <summary>The middle rows of a team stand before the others, whom they would cover otherwise.</summary>
     private const float Wedge = 0.45f;
@@ -71,7 +83,7 @@ internal sealed class StagePlaces
     public void Gather(List<Entity> party)
     {
         _party = party;
-        _middle = (party.Min(static fighter => fighter.GetRender()!.Position.X) + party.Max(static fighter => fighter.GetRender()!.Position.X)) / 2;
+        _middle = (party.Min(static fighter => fighter.GetRender()!.ShownPosition.X) + party.Max(static fighter => fighter.GetRender()!.ShownPosition.X)) / 2;
     }
 
     public void Disperse() => _party = [];
@@ -101,7 +113,8 @@ internal sealed class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _isApart |= SeatFriends(contexts, field, camera) || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters, field);
+        _isApart |= SeatFriends(contexts, field, camera) || FaceGiant(contexts, field, camera) || PartCrowd(contexts.Monster.Monsters, field, camera)
+            || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters);
         if (!_isApart)
             return;
         foreach (var entity in drawn)
@@ -142,11 +155,11 @@ internal sealed class StagePlaces
             (skeleton.Aside, skeleton.SizeOnStage, skeleton.Grown, skeleton.IsTurned) = (Vector2.Zero, 1, 1, false);
     }
 
-    private void Add(List<Entity> fighters)
+    private void Add(List<Entity> fighters, bool isFallenToo = false)
     {
         foreach (var fighter in fighters)
         {
-            if (fighter.GetInfo().IsAlive && Fighter.Find(fighter) is { } found)
+            if ((isFallenToo || fighter.GetInfo().IsAlive) && Fighter.Find(fighter) is { } found)
                 _fighters.Add(found);
         }
     }
@@ -191,13 +204,42 @@ internal sealed class StagePlaces
         fighter.MoveBy(seat - fighter.Seen, BaseContext.BehindParty);
     }
 
+    /// <summary>Lets a party and many enemies meet like two teams, unless they come from behind.</summary>
+    private bool PartCrowd(List<Entity> enemies, StageBg field, CameraController camera)
+    {
+        if (!IsForOneParty || field.Giant.Boss is not null)
+            return false;
+        var (party, last) = (_fighters.Count, float.PositiveInfinity);
+        foreach (var fighter in _fighters)
+            last = Math.Min(last, fighter.Seen.X);
+        Add(enemies);
+        var (middle, half) = (camera.Owner.Transform.Position.X, camera.ScreenSize.X / 2);
+        var isBehind = false;
+        for (var i = _fighters.Count - 1; i >= party; i--)
+        {
+            // Who is still on the way there is not seen yet.
+            if (Math.Abs(_fighters[i].Seen.X - middle) > half)
+                _fighters.RemoveAt(i);
+            else
+                isBehind |= _fighters[i].Seen.X < last;
+        }
+        if (!isBehind && _fighters.Count >= Crowd && PartTeams(field, camera))
+            return true;
+        _fighters.RemoveRange(party, _fighters.Count - party);
+        return false;
+    }
+
     /// <summary>Lets two teams meet at a front, each spread over its side.</summary>
     private bool PartTeams(StageBg field, CameraController camera)
     {
         if (FindMiddle(0) is not { } left || FindMiddle(1) is not { } right)
             return false;
-        _front += ((left.X + right.X) / 2 - _front) * FrontOfTick;
-        var (middle, half, farthest) = (camera.Owner.Transform.Position.X, camera.ScreenSize.X / 2 - FromEdge, 1f);
+        var (front, half, farthest) = ((left.X + right.X) / 2, camera.ScreenSize.X / 2 - FromEdge, 1f);
+        // On the road the camera goes along with the fight, elsewhere the fight keeps to the picture.
+        var middle = IsForOneParty ? front : camera.Owner.Transform.Position.X;
+        front = Math.Clamp(front, middle - half * FrontMoves, middle + half * FrontMoves);
+        _front += (front - _front) * (Math.Abs(front - _front) > half ? 1 : FrontOfTick);
+        var rooms = (FindRoom(0, half, field), FindRoom(1, half, field));
         for (var i = 0; i < _fighters.Count; i++)
         {
             farthest = Math.Max(farthest, Math.Abs(_fighters[i].Place.X - _front));
@@ -205,39 +247,70 @@ internal sealed class StagePlaces
             {
                 // Enemies have the front between them.
                 if (_fighters[i].Team == _fighters[j].Team)
-                    Part(_fighters[i], _fighters[j], room * field.FigureSize);
+                    Part(_fighters[i], _fighters[j], _fighters[i].Team == 0 ? rooms.Item1 : rooms.Item2);
             }
         }
         var stretch = Math.Clamp(half * UsedWidth / farthest, 1, MostStretch);
+        var gaps = (FindGap(0), FindGap(1));
         foreach (var fighter in _fighters)
         {
             var isLeft = fighter.Team == 0;
             var (side, place) = (isLeft ? -1 : 1, fighter.Place);
-            var wing = Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge;
-            var behind = Math.Max((place.X - _front) * side * stretch, 0) + (FromFront + wing) * field.FigureSize;
-            var wanted = Math.Clamp(_front + side * behind, middle - half, middle + half);
-            fighter.MoveBy(new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick);
+            var first = (FromFront + Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge) * field.FigureSize;
+            var behind = (place.X - _front) * side - (isLeft ? gaps.Item1 : gaps.Item2);
+            var wanted = _front + side * (Math.Max(behind * stretch, 0) + first);
+            var way = new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick;
+            fighter.MoveBy(Vector2.Clamp(way, new Vector2(-FastestBack), new Vector2(FastestBack)));
+            var (nearest, last) = (_front + side * first, middle + side * half);
+            var seen = fighter.Seen with { X = Math.Clamp(fighter.Seen.X, Math.Min(nearest, last), Math.Max(nearest, last)) };
+            fighter.MoveBy((KeepOnGround(seen, field) - fighter.Seen) * ApartOfTick);
             // Who has run past an enemy on the field still looks at him.
             fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
         }
         return true;
     }
 
-    private bool SpreadParty(List<Entity> enemies, StageBg field)
+    /// <summary>Finds how much room each of a team gets on its side: the fewer are left, the more.</summary>
+    private Vector2 FindRoom(int team, float width, StageBg field)
+    {
+        var count = 0;
+        foreach (var fighter in _fighters)
+            count += fighter.Team == team ? 1 : 0;
+        var share = MathF.Sqrt(width * DepthOf(field) / (Math.Max(count, 1) * room.X * room.Y));
+        return room * Math.Clamp(share, field.FigureSize, MostRoom);
+    }
+
+    /// <summary>Finds how much of the way to the front nobody of a team stands on: those who fight are seen close to each other.</summary>
+    private float FindGap(int team)
+    {
+        var gap = WidestGap;
+        foreach (var fighter in _fighters)
+        {
+            if (fighter.Team == team)
+                gap = Math.Min(gap, (fighter.Place.X - _front) * (team == 0 ? -1 : 1));
+        }
+        return Math.Max(gap, 0);
+    }
+
+    private static Vector2 KeepOnGround(Vector2 place, StageBg field)
+    {
+        var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
+        return place with { Y = Math.Clamp(place.Y, far - DepthOf(field), far) };
+    }
+
+    /// <summary>How deep the ground is seen, in world units.</summary>
+    private static float DepthOf(StageBg field) => field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit;
+
+    private bool SpreadParty(List<Entity> enemies)
     {
         if (!IsForOneParty)
             return false;
         var party = _fighters.Count;
-        var (room, farthest) = (roomRoundBoss, FarthestRoundBoss);
-        if (field.Giant.Boss is null)
-        {
-            (room, farthest) = (roomAlone, FarthestAlone);
-            Add(enemies);
-        }
+        Add(enemies);
         for (var i = 0; i < party; i++)
         {
             for (var j = i + 1; j < party; j++)
-                PartInRow(_fighters[i], _fighters[j], room);
+                PartInRow(_fighters[i], _fighters[j], roomAlone);
             for (var j = party; j < _fighters.Count; j++)
                 Face(_fighters[i], _fighters[j]);
         }
@@ -250,10 +323,11 @@ internal sealed class StagePlaces
         {
             var figure = _fighters[i].Figure;
             // Who has stood farther away comes nearer without a leap.
-            var limit = Math.Max(farthest, Math.Abs(figure.Aside.X) * (1 - ApartOfTick));
-            figure.Aside = new Vector2(Math.Clamp(figure.Aside.X * (1 - BackOfTick), -limit, limit), 0);
+            var limit = Math.Max(FarthestAlone, Math.Abs(figure.Aside.X) * (1 - ApartOfTick));
+            figure.Aside = new Vector2(Math.Clamp(figure.Aside.X * (1 - BackOfTick), -limit, limit), figure.Aside.Y * (1 - ApartOfTick));
+            figure.IsTurned = false;
             if (i < party)
-                _fighters[i].MoveBy(new Vector2(field.Giant.FindWayOut(_fighters[i].Seen.X, field), 0));
+                _fighters[i].MoveBy(Vector2.Zero);
         }
         return true;
     }
@@ -318,8 +392,13 @@ internal sealed class StagePlaces
     private void Follow(Entity thing, EcsContexts contexts, StageBg field)
     {
         var info = thing.GetInfo();
-        if (info.IsActor || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
+        if ((info.IsActor && info.EntityType != ENTITY_TYPE.ACTOR_PET) || thing.GetSpine()?.Skeleton is not { } skeleton || GM.FindEntity(info.ParentGuid) is not { } parent)
             return;
+        if (info.IsActor)
+        {
+            skeleton.Aside = parent.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero;
+            return;
+        }
         var (place, team) = (thing.GetTransform().Position.ToVector2(), parent.GetTeam()?.Team);
         var nearest = (Aside: Vector2.Zero, Distance: float.PositiveInfinity);
         FindNearest(contexts.Player.Players, place, team, ref nearest);
@@ -351,6 +430,8 @@ internal sealed class StagePlaces
         public Vector2 Seen => Place + Figure.Aside;
 
         public int Team => GameUtil.GetTeamIndex(Entity);
+
+        public bool IsNearby => Entity.GetAttack()?.AttackSkill is not { active_target_range: > Nearby };
 
         public static Fighter? Find(Entity entity)
         {

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Before a boss a party stands in rows at the left, those who strike him from nearby in front, and nobody hides him.</summary>
+internal sealed partial class StagePlaces
+{
+    /// <summary>Who reaches farther shoots or casts, in points.</summary>
+    private const int Nearby = 400;
+
+    /// <summary>The share of the way back to his place that everybody goes in each tick: one sees him leap, and return.</summary>
+    private const float ReturnOfTick = 0.09f;
+
+    /// <summary>In world units: how far the boss leaves his place, and how near to his body others come.</summary>
+    private const float FarthestOfBoss = 0.7f, BeforeBody = 0.6f;
+
+    private static readonly Comparison<Fighter> byReach = static (one, other) =>
+        one.IsNearby == other.IsNearby ? one.Entity.Guid.CompareTo(other.Entity.Guid) : one.IsNearby ? -1 : 1;
+
+    private bool FaceGiant(EcsContexts contexts, StageBg field, CameraController camera)
+    {
+        if (!IsForOneParty || field.Giant is not { Boss: { } enemy } giant || Fighter.Find(enemy) is not { } boss)
+            return false;
+        // The fallen keep their places, and so do the others.
+        _fighters.Clear();
+        Add(contexts.Player.Players, isFallenToo: true);
+        Add(contexts.Hero.Heros, isFallenToo: true);
+        _fighters.Sort(byReach);
+        var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, DepthOf(field));
+        Return(boss, new Vector2(giant.Middle, far - depth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
+        var left = camera.Owner.Transform.Position.X - camera.ScreenSize.X / 2 + FromEdge;
+        for (var i = 0; i < _fighters.Count; i++)
+        {
+            var seat = giant.FindSeat(i);
+            if (!_fighters[i].Entity.GetInfo().IsAlive)
+                continue;
+            Return(_fighters[i], new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), giant.Edge - BeforeBody);
+            _fighters[i].Figure.IsTurned = _fighters[i].Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
+        }
+        return true;
+    }
+
+    private static void Return(Fighter fighter, Vector2 seat, float from, float to)
+    {
+        var seen = Vector2.Lerp(fighter.Seen, seat, ReturnOfTick);
+        fighter.MoveBy(seen with { X = Math.Clamp(seen.X, from, to) } - fighter.Seen);
+    }
+}
