@@ -184,6 +184,7 @@ public class DrawingTests : EngineTest
     [Theory]
     [InlineData(ScreenPlace.Menu, 530, false)]   // the fight beside a menu stays bright, and can be pressed
     [InlineData(ScreenPlace.Middle, 265, true)]
+    [InlineData(ScreenPlace.Aside, 530, true)]
     public void What_lies_behind_a_window_darkens_the_world_round_the_screen(ScreenPlace place, int screenFrom, bool isWorldDark)
     {
         AddCamera();
@@ -211,6 +212,7 @@ public class DrawingTests : EngineTest
     [Theory]
     [InlineData(ScreenPlace.Menu, false)]
     [InlineData(ScreenPlace.Middle, true)]
+    [InlineData(ScreenPlace.Aside, false)]   // how a fight ended is told beside its result
     public void A_story_is_told_wherever_the_world_is_seen(ScreenPlace place, bool isToldAtTheRight)
     {
         AddCamera();

@@ -184,7 +184,7 @@ public class Canvas : Component
     {
         if (place.AnchorMin.X == place.AnchorMax.X)
             return;
-        var reach = IsOnStage && Display.IsMenu ? Display.Stage!.Value : ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
+        var reach = IsOnStage && Display.Free is { } free ? free : ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
         var (min, max) = (reach.Min / PixelsPerUnit, (reach.Max - Display.Size) / PixelsPerUnit);
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
     }

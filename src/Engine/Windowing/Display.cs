@@ -29,6 +29,9 @@ public enum ScreenPlace
 
     /// <summary>The middle of the picture: the world is seen all round it.</summary>
     Middle,
+
+    /// <summary>The right part of the picture: the world is seen all round it, and has the other part for itself.</summary>
+    Aside,
 }
 
 /// <summary>
@@ -97,8 +100,14 @@ public static unsafe class Display
     /// <summary>The part of a wide window where the world is seen, in pixels of the screen; none when it ends where the screen does.</summary>
     public static Rect? Stage { get; private set; }
 
+    /// <summary>The part of the stage that the screen leaves free at its left; none where it stands in the middle.</summary>
+    public static Rect? Free => Stage is null || Place == ScreenPlace.Middle ? null : new Rect(-Offset.X, 0, Offset.X, Size.Y);
+
     /// <summary>Whether the screen is a menu beside the world.</summary>
     public static bool IsMenu => Stage is not null && Place == ScreenPlace.Menu;
+
+    /// <summary>Whether the screen stands in the right part of the world.</summary>
+    public static bool IsAside => Stage is not null && Place == ScreenPlace.Aside;
 
     /// <summary>Whether the screen stands in the middle of the world.</summary>
     internal static bool IsInMiddle => Stage is not null && Place == ScreenPlace.Middle;
@@ -171,7 +180,7 @@ public static unsafe class Display
         var hasStage = HasWorld && IsWide;
         var isBeside = hasStage && Place != ScreenPlace.Middle;
         Offset = new Vector2(isBeside ? free : MathF.Floor(free / 2), 0);
-        Stage = hasStage ? new Rect(-Offset.X, 0, isBeside ? free : WindowSize.X, Size.Y) : null;
+        Stage = hasStage ? new Rect(-Offset.X, 0, Place == ScreenPlace.Menu ? free : WindowSize.X, Size.Y) : null;
     }
 
     internal static void Draw()

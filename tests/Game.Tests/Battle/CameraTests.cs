@@ -201,6 +201,23 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(47, Place, 1);
     });
 
+    [Theory]
+    [InlineData(ScreenPlace.Menu)]
+    [InlineData(ScreenPlace.Aside)]
+    public void Winners_stand_in_the_middle_of_what_their_result_leaves_free(ScreenPlace place) => OnStage(place, (camera, _) =>
+    {
+        List<Entity> winners = [Follow(0), Follow(600)];
+        Tick(2);
+        camera.ShowEnd(winners);
+        for (var i = 0; i < 100; i++)
+        {
+            Tick();
+            Frame(0.05);
+            camera.LateExecute();
+        }
+        Assert.Equal(Display.Free!.Value.Center.X, Vector2.Transform(new Vector2(3, 0), controller.Camera.ToScreen).X, 5f);
+    });
+
     [Fact]
     public void The_camera_comes_closer_to_winners_and_shows_all_of_them()
     {

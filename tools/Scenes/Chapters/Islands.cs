@@ -102,7 +102,7 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
     protected override void PaintFront(Brush b)
     {
         foreach (var (x, w) in new[] { (80f, 460f), (760, 380), (1500, 520) })
-            b.Cloud(x, 1096, w, "ffffff ffeef8 ccccf8", .2f);
+            b.Cloud(x, 1140, w, "ffffff ffeef8 ccccf8", .2f);   // below the feet of the first row
     }
 
     /// <summary>The terrace ends here: under its edge lie clouds, and islands deep down.</summary>

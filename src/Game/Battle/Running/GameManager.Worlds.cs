@@ -143,8 +143,7 @@ public sealed partial class GameManager
         }
         if (isForced || windows.GetOpendFullScreenWindowCount() == 0)
         {
-            UiLoadingPopupWindow.PlayBeginLoading();
-            yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+            yield return UiLoadingPopupWindow.Cover(LOADING_DELAY);
         }
         if (!this.IsAlive())
             yield break;

@@ -108,7 +108,7 @@ public sealed partial class CameraEffectController
         PostEffects.Gain = PostEffects.Gain with { W = Get(CAMERA_EFFECT_PARAM_TYPE.GAIN_STRENGTH) };
         PostEffects.ChromaticAberration = Get(CAMERA_EFFECT_PARAM_TYPE.CHROMATIC_ABERRATION_STRENGTH);
         // Blurred is what lies behind a result. Beside it the party is seen as it wins.
-        PostEffects.DepthBlur = Display.IsMenu ? 0 : Get(CAMERA_EFFECT_PARAM_TYPE.BLUR_STRENGTH);
+        PostEffects.DepthBlur = Display.Free is not null ? 0 : Get(CAMERA_EFFECT_PARAM_TYPE.BLUR_STRENGTH);
 
         float Get(CAMERA_EFFECT_PARAM_TYPE type) => values[(int)type];
     }

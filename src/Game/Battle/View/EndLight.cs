@@ -12,7 +12,7 @@ public sealed class EndLight : MeshRenderer
     private const float Land = 80, Glow = 12, ChestHeight = 0.9f;
 
     private const int Rays = 16;
-    private const float RayStrength = 0.6f, GlowStrength = 0.35f;
+    private const float RayStrength = 0.36f, GlowStrength = 0.35f;
     private const float DarkAfterVictory = 0.5f, DarkAfterDefeat = 0.6f;
     private const float Seconds = 0.7f, TurnsPerSecond = 0.025f;
 

@@ -199,12 +199,14 @@ public sealed class StageBgSystem : ReactiveSystem
         HideEnd();
         _endLight = new SceneObject("end", _bgInstance);
         _endLight.Add<EndLight>().Winners = winners;
+        ShowRings(false);
     }
 
     public void HideEnd()
     {
         _endLight?.DestroyNow();   // the next fight may begin in this frame
         _endLight = null;
+        ShowRings(true);
     }
 
     public override void ExecuteOnce()
@@ -228,4 +230,6 @@ public sealed class StageBgSystem : ReactiveSystem
         _bgInstance = null;
         _stageBg = null;
     }
+
+    private void ShowRings(bool isOn) => _stageBg?.Owner.Get<TeamRings>()?.Enabled = isOn;
 }

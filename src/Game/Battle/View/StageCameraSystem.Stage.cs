@@ -75,7 +75,10 @@ public sealed partial class StageCameraSystem
         SetFocusPositionOverride(new Vector2(_endedAt.Value, 0), int.MaxValue, SecondsToEnd, Ease.OutSine);
         var all = _camera.Camera.Size * ((width > 0 ? width : right - left) + 2 * BesideFighters) / _camera.UprightSize.X;
         var usual = _camera.UsualHeight / 2;
-        _camera.UpdateScreenSize(Math.Clamp(all, usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1), usual), SecondsToEnd, Ease.OutSine);
+        var closest = usual * Math.Min(ClosestAtEnd * MathF.Sqrt(Math.Max(1, fighters.Count / AllInFocus)), 1);
+        // Where the result leaves little room they are seen from farther away.
+        var room = Display.Free is { } free ? Math.Min(free.Width / Display.Size.X * _camera.Camera.Nearness / _camera.Camera.Closeness, 1) : 1;
+        _camera.UpdateScreenSize(Math.Clamp(all, closest, usual) / room, SecondsToEnd, Ease.OutSine);
     }
 
     /// <summary>Another fight begins on the same field: it is seen as at first.</summary>
@@ -210,7 +213,7 @@ public sealed partial class StageCameraSystem
     {
         if (_camera is null || !StagePlaces.IsForOneParty || StoryManager.IsOnStory || _endedAt.HasValue
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return _camera is not null && !Display.IsMenu && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? FindNearnessToOthers() : 1;
+            return _camera is not null && Display.Free is null && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? FindNearnessToOthers() : 1;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
@@ -236,9 +239,9 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
     private float FindWayToParty()
     {
-        // Whoever is there at the end stands in the middle, also where the land begins.
+        // Whoever is there at the end stands in the middle of what the result leaves free, also where the land begins.
         if (_endedAt is { } middle)
-            return middle - _camera!.UprightPlace.X;
+            return middle - _camera!.UprightPlace.X + _camera.ScreenSize.X * (1 - Display.Free?.Width / Display.Stage?.Width ?? 0) / 2;
         if (!(StagePlaces.IsForOneParty || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
             || FindParty() is not var (_, left, _))
             return 0;

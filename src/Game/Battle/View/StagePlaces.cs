@@ -77,7 +77,7 @@ internal sealed partial class StagePlaces
     private bool _isApart;
 
     /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
-    public static bool IsForOneParty => Display.IsMenu || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
+    public static bool IsForOneParty => Display.Free is not null || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
 
     /// <summary>Whether so many fight on a stage that each needs a place of his own.</summary>
     public static bool IsCrowd(EcsContexts contexts) =>

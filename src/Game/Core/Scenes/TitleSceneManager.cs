@@ -310,8 +310,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     private static IEnumerator StartGame()
     {
-        UiLoadingPopupWindow.PlayBeginLoading();
-        yield return CoroutineManager.Waitforseconds(CurtainSeconds);
+        yield return UiLoadingPopupWindow.Cover(CurtainSeconds);
         SceneController.LoadScene(SceneController.SCENE_TYPE.MainScene);
     }
 

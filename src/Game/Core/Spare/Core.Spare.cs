@@ -83,8 +83,7 @@ public static partial class GameUtil
     {
         if (isShowLoading)
         {
-            UiLoadingPopupWindow.PlayBeginLoading();
-            yield return CoroutineManager.Waitforseconds(CurtainSeconds);
+            yield return UiLoadingPopupWindow.Cover(CurtainSeconds);
         }
         UiUtil.SetNetworkLoading(false);
         UiNetworkLoadingWindow.Unload();

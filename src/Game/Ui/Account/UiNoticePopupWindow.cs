@@ -7,6 +7,9 @@ public sealed class UiNoticePopupWindow : UiPopupWindow, IAddToEscape, IDontForc
     private SceneObject _objectCheck;
     private SceneObject _objectEmpty;
 
+    /// <summary>The latest first; a festival began on a day of its own.</summary>
+    private List<NetNoticeBoardData> _notices = [];
+
     public override void Open()
     {
         base.Open();
@@ -26,12 +29,12 @@ public sealed class UiNoticePopupWindow : UiPopupWindow, IAddToEscape, IDontForc
     public override void RefreshWindow()
     {
         RefreshCheckbox();
-        var board = NoticeBoardManager.Instance;
-        _objectEmpty.SetActive(!board.IsHasNotice);
+        _notices = [.. NoticeBoardManager.Instance.NoticeBoardList.OrderByDescending(static notice => notice.reg_date)];
+        _objectEmpty.SetActive(_notices.Count == 0);
         _reuseScrollView.Clear();
         if (!_reuseScrollView.TryGetSlotSize(0, out var size))
             return;
-        for (var i = 0; i < board.NoticeCount; i++)
+        foreach (var _ in _notices)
             _reuseScrollView.Add(new ScrollItemInfo(0, size, _reuseScrollView.Interval));
         _reuseScrollView.Refresh(true);
     }
@@ -46,8 +49,7 @@ public sealed class UiNoticePopupWindow : UiPopupWindow, IAddToEscape, IDontForc
     protected override void OnCreated()
     {
         base.OnCreated();
-        _reuseScrollView.onInitializeItem = static (slot, _, dataIndex) =>
-            (slot as UiNoticeListSlot)?.InitializeNoticeListSlot(NoticeBoardManager.Instance.NoticeBoardList[dataIndex]);
+        _reuseScrollView.onInitializeItem = (slot, _, dataIndex) => (slot as UiNoticeListSlot)?.InitializeNoticeListSlot(_notices[dataIndex]);
     }
 
     private void RefreshCheckbox() => _objectCheck.SetActive(GameOptionUtil.NoticeTodayNotShow);

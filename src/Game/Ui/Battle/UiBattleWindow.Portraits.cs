@@ -43,6 +43,9 @@ public sealed partial class UiBattleWindow
         }
         else if (_playerHuds.IsValid(added.SlotIdx) && added.Pid == (User.PlayerData?.pid ?? 0))
         {
+            // Whoever fought here last is seen until the first of the next party comes.
+            if (_playerHudDictionary.Count == 0)
+                ClearPortraits();
             Bind(_playerHuds[added.SlotIdx], added, _playerHudDictionary);
             _isDirtyPlayerHud = true;
         }

@@ -43,7 +43,6 @@ public sealed partial class UiBattleWindow
         ShowCover();
         GM.DestroyWorld();
         ClearDisplays();
-        ClearPortraits();
         if (!isIdleStage)
             _uiFloatingReward.Clear();
         GM.CreateWorld(CreateGameType);

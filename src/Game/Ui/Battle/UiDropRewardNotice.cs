@@ -27,6 +27,8 @@ public sealed class UiDropRewardNotice : Component
     {
         if (!Owner.ActiveInHierarchy)
             return;
+        if (reward.FindRewardSprite() is { } icon)
+            Sprites.Prepare(icon.Name);   // it is there when its line appears
         var last = _dropRewardInfos.Count > 0 ? Math.Max(_dropRewardInfos[^1].DelayTime, 0) : 0;
         _dropRewardInfos.Add(new DropRewardInfo { DelayTime = last > 0 ? last + SPACING_TIME : DELAY_TIME, Reward = reward, IsSound = last <= 0 });
     }

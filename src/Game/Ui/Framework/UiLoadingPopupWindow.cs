@@ -12,6 +12,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     /// <summary>Seconds for which the curtain waits for pictures that are still being read. Slow computers need some for the first battle.</summary>
     private const float MostPatience = 10;
 
+    /// <summary>Seconds for which it waits for its own pictures. Until then one sees what was there before.</summary>
+    private const float LongestDelay = 3;
+
     /// <summary>What was only just built asks for its pictures once it is drawn.</summary>
     private const int FramesToAsk = 3;
 
@@ -45,6 +48,15 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
             return;
         _loadingState = LOADING_STATE.BEGIN_LOADING;
         curtain.StartEffectCoroutine(curtain.Begin());
+    }
+
+    /// <summary>Covers the screen, and goes on so many seconds after the curtain has begun to be seen.</summary>
+    public static IEnumerator Cover(float seconds)
+    {
+        PlayBeginLoading();
+        if (Instance is { } curtain)
+            yield return curtain.WaitForPictures();
+        yield return CoroutineManager.Waitforseconds(seconds);
     }
 
     /// <summary>The screen can be seen again after about so many seconds.</summary>
@@ -129,15 +141,21 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         Tweens.Kill(_groupBody);
         _rectMaskEnvironment.SizeOffset = Vector2.Zero;
         _groupBody.Alpha = 0;
+        yield return WaitForPictures();
         _groupBody.Fade(1, FADING_DELAY).SetEase(Ease.Linear);
         yield return CoroutineManager.Waitforseconds(FADING_DELAY);
-        // It opens on the whole picture, not on parts of it.
-        for (var waited = 0f; waited < LOADING_DELAY && Sprites.AreBeingRead; waited += Clock.Delta)
-            yield return null;
         _rectMaskEnvironment.Resize(Opening, LOADING_DELAY).SetEase(Ease.OutBack);
         yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
         _rectMaskEnvironment.SizeOffset = Opening;   // the window may have grown meanwhile
         _loadingState = LOADING_STATE.IDLE;
+    }
+
+    /// <summary>What it shows is known at the end of the frame in which it opens.</summary>
+    private IEnumerator WaitForPictures()
+    {
+        yield return CoroutineManager.Waitforendofframe;
+        for (var waited = 0f; waited < LongestDelay && !Canvas.HasPicturesOf(_groupBody.Owner); waited += Clock.Delta)
+            yield return null;
     }
 
     private IEnumerator End(float delay)

@@ -92,7 +92,8 @@ internal static class BattleEnd
     /// <summary>In a wide window the result goes aside, and the field shows how the player's party takes it.</summary>
     public static void ShowField(bool isVictory)
     {
-        Display.Place = ScreenPlace.Menu;
+        if (Display.Place == ScreenPlace.Middle)
+            Display.Place = ScreenPlace.Aside;
         // Some battles end while a system still walks its entities.
         DelayActionManager.Instance.AddDelayAction(() => ShowParty(isVictory), 1, GameUtil.EmptyGuid);
     }
@@ -184,7 +185,10 @@ internal static class BattleEnd
         Pose(party, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
         var mood = isVictory ? ActorVictoryState.PLAYER_VICTORY_ANIMATION_NAME : "lost";
         foreach (var fighter in party)
+        {
+            fighter.GetSpine()?.Skeleton?.SetRendererAlpha(1);   // also of whoever had hidden, or was fading where he lay
             DelayActionManager.Instance.AddDelayAction(entity => GameUtil.PlayAnimation(entity, mood, true, 1), TicksBeforeMood, fighter.Guid);
+        }
         systems.GetSystem<StageBgSystem>()?.ShowEnd(isVictory ? party : []);
         if (isVictory || bosses.Count == 0)
             systems.GetSystem<RenderSystem>()?.Gather(party);

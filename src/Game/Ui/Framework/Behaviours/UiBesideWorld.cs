@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Its canvas is seen only while the screen is a menu beside the world, only while it is not, or wherever the world has a stage.</summary>
+/// <summary>
+/// Its canvas is seen only while the screen is a menu beside the world, only while it stands aside in the world, wherever the world has a
+/// stage, or only while that is not so.
+/// </summary>
 public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
@@ -18,8 +21,9 @@ public sealed class UiBesideWorld : Component
     private bool _isHidden;
     private bool _isInverse;
     private bool _isOnStage;
+    private bool _isAside;
 
-    private bool IsSeen => (_isOnStage ? Display.Stage is not null : Display.IsMenu) != _isInverse;
+    private bool IsSeen => (_isOnStage ? Display.Stage is not null : _isAside ? Display.IsAside : Display.IsMenu) != _isInverse;
 
     protected override void OnEnabled() => Show();
 
