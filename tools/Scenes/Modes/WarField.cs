@@ -172,7 +172,7 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
     {
         var stone = ((Tones)"f0c8b8 a8809c 6c5484").Through("e0b0b0", .25f);
         // The wall ends behind its outer towers.
-        b.Box(-150, -84, 140, 10, Ink.Across(-170, 170, stone.Colours));
+        b.Box(-150, -84, 140, 0, stone.Middle);
         for (float t = -150; t < 135; t += 24)
             b.Box(t, -96, t + 13, -82, stone.Middle);
         foreach (var (dx, w, h) in new[] { (-150f, 54f, 150f), (-60, 70, 230), (40, 62, 190), (140, 54, 150) })
