@@ -77,6 +77,31 @@ public sealed class TeamBattleTests : CrowdTest
         Assert.True(mine.GetHp()!.IsInvincible);
     }
 
+    [Theory]
+    [InlineData(1600, 900, 0)]
+    [InlineData(540, 960, 1)]
+    public void Who_has_fallen_in_a_duel_hides_nobody_in_a_wide_window_and_is_seen_when_he_stands_up(int width, int height, float alpha)
+    {
+        Play<EntityArenaWorld>();
+        OnStage(ScreenPlace.Middle, (_, _) =>
+        {
+            Display.Fit(width, height);
+            var (healed, fallen) = (Contexts.Hero.Heros[0], Contexts.Hero.Heros[1]);
+            Fell(healed);
+            Fell(fallen);
+            Tick(45);
+            Assert.Equal((alpha, alpha), (AlphaOf(healed), AlphaOf(fallen)));
+            healed.GetState().ChangeState(ACTOR_STATE_TYPE.RESURRECTION, true);
+            Tick(20);
+            Assert.Equal((1, alpha), (AlphaOf(healed), AlphaOf(fallen)));
+            BattleEnd.ShowField(isVictory: true);
+            Tick(45);
+            Assert.Equal((1, 1), (AlphaOf(healed), AlphaOf(fallen)));
+        });
+
+        static float AlphaOf(Entity fighter) => fighter.GetSpine()!.Skeleton!.Skeleton!.Color.A;
+    }
+
     [Fact]
     public void After_a_duel_a_wide_window_shows_the_whole_party_and_nobody_else()
     {

@@ -28,7 +28,7 @@ internal sealed class FighterSpread
     private const float BesideEdge = 75;
 
     /// <summary>
-    /// How much paler the fallen of a crowd become in each tick, so that they do not hide those who fight on: first one sees them fall,
+    /// How much paler the fallen of two teams become in each tick, so that they do not hide those who fight on: first one sees them fall,
     /// then they are soon gone.
     /// </summary>
     private const float Fading = 0.004f, FadingGrows = 0.2f;
@@ -55,6 +55,8 @@ internal sealed class FighterSpread
     /// <summary>Two guilds fill the whole field: how large they are drawn there; none elsewhere.</summary>
     private float? _sizeInCrowd;
 
+    private bool _isFallenFading;
+
     /// <summary>How far beside this place whoever stands there is drawn: what strikes him is drawn there too.</summary>
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
         ?? OffsetAt(contexts.Hero.Heros, place) ?? OffsetAt(contexts.Monster.Monsters, place) ?? Vector2.Zero;
@@ -64,11 +66,13 @@ internal sealed class FighterSpread
         Math.Clamp(figure.HalfWidth * boss.GetTransform().Scale.X + RoomBesideBoss, RoomForBoss, RoomForGiant);
 
     /// <summary>Looks in each tick who needs room.</summary>
-    public void Update(EcsContexts contexts)
+    /// <param name="isOver">Whether a party shows itself after the fight, also those of it who had fallen.</param>
+    public void Update(EcsContexts contexts, bool isOver)
     {
         _fighters.Clear();
         var field = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
         _sizeInCrowd = field is { RowsApart: > 1 } ? field.FigureSize : null;
+        _isFallenFading = !isOver && (_sizeInCrowd.HasValue || (Display.Stage is not null && GM.IsWorld<EntityArenaWorld>()));
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         for (var i = 0; i < _fighters.Count; i++)
@@ -143,7 +147,7 @@ internal sealed class FighterSpread
         {
             if (fighter.GetInfo().IsAlive)
                 _fighters.Add(fighter.GetTransform());
-            else if (_sizeInCrowd.HasValue && fighter.IsInState(ACTOR_STATE_TYPE.DEATH) && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
+            else if (_isFallenFading && fighter.IsInState(ACTOR_STATE_TYPE.DEATH) && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
                 fallen.SetRendererAlpha(Math.Max(0, alpha - Fading - (1 - alpha) * FadingGrows));
         }
     }

@@ -28,7 +28,7 @@ public sealed class RenderSystem : ReactiveSystem
     public override void ExecuteOnce()
     {
         _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);
-        _spread.Update(_contexts);
+        _spread.Update(_contexts, _places.HasGathered);
         _rows.Update(_contexts);
         _places.Update(_contexts, _entities);
     }

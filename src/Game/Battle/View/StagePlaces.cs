@@ -83,6 +83,8 @@ internal sealed partial class StagePlaces
     public static bool IsCrowd(EcsContexts contexts) =>
         Display.Stage is not null && contexts.Player.Players.Count + contexts.Hero.Heros.Count + contexts.Monster.Monsters.Count >= Crowd;
 
+    public bool HasGathered => _party.Count > 0;
+
     /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
     public void Gather(List<Entity> party)
     {
@@ -111,7 +113,7 @@ internal sealed partial class StagePlaces
         if (contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
             || GameUtil.GetCamera()?.Owner.Get<CameraController>() is not { } camera)
             return;
-        if (_party.Count > 0)
+        if (HasGathered)
         {
             ShowParty(field);
             return;
