@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Windows in which the player becomes stronger. What is pressed shows at once; here no server ever answers.</summary>
@@ -53,6 +55,25 @@ public sealed class GrowthWindowTests : WindowTest
         Assert.NotEqual(before, Texts(window.Owner));
         Frames(30, 0.1f);
         Assert.Equal(before, Texts(window.Owner));
+    }
+
+    /// <summary>Upright the fight is seen above the window.</summary>
+    [Fact]
+    public void The_stats_are_taller_only_beside_the_fight()
+    {
+        var window = Open<UiGrowthPopupWindow>();
+        List<string> Places() => window.Owner.GetAllBelow<Graphic>().ConvertAll(static part => $"{part.Owner} {part.Owner.Ui.WorldBounds}");
+        var slot = window.Owner.GetBelow<UiStatEnhanceSlot>()!.Owner.Ui;
+        Frames(30, 0.1f);
+        var (upright, height) = (Places(), slot.Height);
+        Display.HasWorld = true;
+        Display.Fit(1600, 900);
+        Frames(2);
+        Assert.True(slot.Height > 2 * height);
+        Display.HasWorld = false;
+        Display.Fake(new Vector2(1080, 1920));
+        Frames(2);
+        Assert.Equal(upright, Places());
     }
 
     [Fact]

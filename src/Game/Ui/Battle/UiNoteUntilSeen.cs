@@ -1,6 +1,9 @@
 namespace Quellmoor.Game;
 
-/// <summary>A line that waits until somebody has had the time to read it: behind windows, minimised, asleep and in other battles none passes.</summary>
+/// <summary>
+/// A line that waits until somebody has had the time to read it: behind windows, minimised, asleep and in other battles none passes.
+/// Beside the menu no window hides it.
+/// </summary>
 public sealed class UiNoteUntilSeen : Component
 {
     private const float SecondsToRead = 8;
@@ -25,7 +28,7 @@ public sealed class UiNoteUntilSeen : Component
 
     protected override void OnFrame()
     {
-        if (Window.IsHidden || UIManager.Instance.IsPlayerBusy || GM.Instance?.IsSleep() == true)
+        if (Window.IsHidden || (UIManager.Instance.IsPlayerBusy && !Display.IsMenu) || GM.Instance?.IsSleep() == true)
             return;
         _unread -= Clock.Delta;
         if (_unread <= 0)
