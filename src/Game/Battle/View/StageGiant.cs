@@ -47,9 +47,7 @@ public sealed class StageGiant
     public float Edge => Middle - HalfWidth;
 
     /// <summary>Where the last of the party stands, in world units.</summary>
-    public float Last => Edge - BesideBody - ((_party - 1) / Rows + (Rows > 1 ? 0.5f : 0)) * BesideOther;
-
-    private int Rows => Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(_party)), 1, MostRows);
+    public float Last => Edge - BesideBody - FindWidth(_party);
 
     /// <summary>Looks in each tick who it is and how large he is to be seen.</summary>
     public void Update(EcsContexts contexts)
@@ -93,11 +91,24 @@ public sealed class StageGiant
     /// <param name="place">The first stand next to him.</param>
     public Vector2 FindSeat(int place)
     {
-        var (column, row) = Math.DivRem(place, Rows);
-        var missing = Math.Max(0, (column + 1) * Rows - _party);
-        var fromMiddle = row - (Rows - 1 - missing) / 2f;
-        return new Vector2(Edge - BesideBody - (column + row % 2 * 0.5f) * BesideOther, 0.5f + fromMiddle / (MostRows - 1));
+        var seat = FindSeat(place, _party);
+        return seat with { X = Edge - BesideBody - seat.X };
     }
+
+    /// <summary>Finds the same in the rows of any party: there it is how far behind the first somebody stands.</summary>
+    public static Vector2 FindSeat(int place, int party)
+    {
+        var rows = RowsOf(party);
+        var (column, row) = Math.DivRem(place, rows);
+        var missing = Math.Max(0, (column + 1) * rows - party);
+        var fromMiddle = row - (rows - 1 - missing) / 2f;
+        return new Vector2((column + row % 2 * 0.5f) * BesideOther, 0.5f + fromMiddle / (MostRows - 1));
+    }
+
+    /// <summary>How far the last of a party stand behind the first, in world units.</summary>
+    public static float FindWidth(int party) => ((party - 1) / RowsOf(party) + (party > 1 ? 0.5f : 0)) * BesideOther;
+
+    private static int RowsOf(int party) => Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(party)), 1, MostRows);
 
     /// <summary>How far from its place something on his body is seen, in world units: there everything is as much larger as he is.</summary>
     /// <param name="lift">How high above the ground it is.</param>

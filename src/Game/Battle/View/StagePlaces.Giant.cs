@@ -21,10 +21,7 @@ internal sealed partial class StagePlaces
     {
         if (!IsForOneParty || field.Giant is not { Boss: { } enemy } giant || Fighter.Find(enemy) is not { } boss)
             return false;
-        // The fallen keep their places, and so do the others.
-        _fighters.Clear();
-        Add(contexts.Player.Players, isFallenToo: true);
-        Add(contexts.Hero.Heros, isFallenToo: true);
+        AddParty(contexts);
         _fighters.Sort(byReach);
         var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, DepthOf(field));
         Return(boss, new Vector2(giant.Middle, far - depth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
@@ -38,6 +35,14 @@ internal sealed partial class StagePlaces
             fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
         return true;
+    }
+
+    /// <summary>The fallen keep their places, and so do the others.</summary>
+    private void AddParty(EcsContexts contexts)
+    {
+        _fighters.Clear();
+        Add(contexts.Player.Players, isFallenToo: true);
+        Add(contexts.Hero.Heros, isFallenToo: true);
     }
 
     private static void Return(Fighter fighter, Vector2 seat, float from, float to)

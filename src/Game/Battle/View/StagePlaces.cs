@@ -121,8 +121,8 @@ internal sealed partial class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _isApart |= SeatFriends(contexts, field, camera) || FaceGiant(contexts, field, camera) || PartCrowd(contexts.Monster.Monsters, field, camera)
-            || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters);
+        _isApart |= SeatFriends(contexts, field, camera) || WalkInRows(contexts, field) || FaceGiant(contexts, field, camera)
+            || PartCrowd(contexts.Monster.Monsters, field, camera) || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters);
         if (!_isApart)
             return;
         foreach (var entity in drawn)

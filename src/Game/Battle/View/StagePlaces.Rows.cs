@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>On the road a large party stands and walks in the same rows as before a boss, and its enemies come before or behind them.</summary>
+internal sealed partial class StagePlaces
+{
+    /// <summary>So many would hide each other where they fight on the field.</summary>
+    private const int LargeParty = 7;
+
+    /// <summary>The share of the way back to his place in the rows that everybody goes in each tick, and how fast it grows from nothing.</summary>
+    private const float FirmestHold = 0.75f, FirmerOfTick = 0.03f;
+
+    /// <summary>Rows form calmly, and then they hold while all run to and fro on the field.</summary>
+    private float _hold;
+
+    private bool WalkInRows(EcsContexts contexts, StageBg field)
+    {
+        var party = contexts.Player.Players.Count + contexts.Hero.Heros.Count;
+        if (!IsForOneParty || party < LargeParty || field.Giant.Boss is not null
+            || FindMiddle(0) is not { } middle)
+        {
+            _hold = 0;
+            return false;
+        }
+        _hold += (FirmestHold - _hold) * FirmerOfTick;
+        _front += (middle.X - _front) * (Math.Abs(middle.X - _front) > WidestRow ? 1 : ApartOfTick);
+        AddParty(contexts);
+        party = _fighters.Count;
+        Add(contexts.Monster.Monsters);
+        var half = StageGiant.FindWidth(party) / 2;
+        var isSurrounded = MeetRows(party, half + FaceToFace);
+        var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, DepthOf(field));
+        for (var i = 0; i < party; i++)
+        {
+            var fighter = _fighters[i];
+            if (!fighter.Entity.GetInfo().IsAlive)
+                continue;
+            var seat = StageGiant.FindSeat(i, party);
+            fighter.MoveBy((new Vector2(_front + half - seat.X, far - depth * seat.Y) - fighter.Seen) * _hold);
+            // Who has run past an enemy on the field still looks at him.
+            fighter.Figure.IsTurned = !isSurrounded && fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
+        }
+        return true;
+    }
+
+    /// <summary>Keeps the enemies out of the rows, each on the side from which he has come.</summary>
+    /// <returns>Whether some have come from behind.</returns>
+    private bool MeetRows(int party, float nearest)
+    {
+        var isSurrounded = false;
+        for (var i = party; i < _fighters.Count; i++)
+        {
+            var enemy = _fighters[i];
+            for (var j = i + 1; j < _fighters.Count; j++)
+                PartInRow(enemy, _fighters[j], roomOfEnemies);
+            var way = enemy.Seen.X - _front;
+            var side = way < 0 ? -1 : 1;
+            isSurrounded |= side < 0;
+            var missing = Math.Max(nearest - Math.Abs(way), 0) * side;
+            enemy.MoveBy(new Vector2(missing * ApartOfTick - enemy.Figure.Aside.X * BackOfTick, -enemy.Figure.Aside.Y * ApartOfTick));
+            enemy.Figure.IsTurned = enemy.Entity.GetTransform().Direction == (side < 0 ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
+        }
+        return isSurrounded;
+    }
+}
