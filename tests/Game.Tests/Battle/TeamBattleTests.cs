@@ -53,15 +53,7 @@ public sealed class TeamBattleTests : CrowdTest
     [Fact]
     public void Two_teams_wait_face_to_face_and_fight_until_one_of_them_is_gone()
     {
-        EntityArenaWorld.Enter(new Arena.TeamData
-        {
-            pid = 7,
-            heroDeck = new NetHeroDeckData { leader_index = 1, hero_idx_1 = First },
-            statData = Owning(First, 1),
-        });
-        Play<EntityArenaWorld>();
-        // Who came first is drawn.
-        var leaders = Contexts.Player.Players.OrderBy(static player => player.GetTeam().Team).ToArray();
+        var leaders = BeginDuel();
         var (mine, other) = (leaders[0], leaders[1]);
         Assert.Equal([1, 0, 2], mine.GetPlayer()!.Heros.Prepend(mine).Select(fighter => fighter.GetInfo().HudSlotIndex));
         Assert.Equal(
@@ -105,14 +97,7 @@ public sealed class TeamBattleTests : CrowdTest
     [Fact]
     public void After_a_duel_a_wide_window_shows_the_whole_party_and_nobody_else()
     {
-        EntityArenaWorld.Enter(new Arena.TeamData
-        {
-            pid = 7,
-            heroDeck = new NetHeroDeckData { leader_index = 1, hero_idx_1 = First },
-            statData = Owning(First, 1),
-        });
-        Play<EntityArenaWorld>();
-        var leaders = Contexts.Player.Players.OrderBy(static player => player.GetTeam().Team).ToArray();
+        var leaders = BeginDuel();
         var party = leaders[0].GetPlayer()!.Heros.Prepend(leaders[0]).ToArray();
         Fell(party[1]);
         BattleEnd.ShowField(isVictory: true);
@@ -204,6 +189,21 @@ public sealed class TeamBattleTests : CrowdTest
     }
 
     private static bool IsSeen(Entity fighter) => fighter.GetRender()!.ThisTransform.Owner.ActiveSelf;
+
+    /// <summary>Somebody with one hero meets the player.</summary>
+    /// <returns>The leaders of both, the player's own first.</returns>
+    private Entity[] BeginDuel()
+    {
+        EntityArenaWorld.Enter(new Arena.TeamData
+        {
+            pid = 7,
+            heroDeck = new NetHeroDeckData { leader_index = 1, hero_idx_1 = First },
+            statData = Owning(First, 1),
+        });
+        Play<EntityArenaWorld>();
+        // Who came first is drawn.
+        return [.. Contexts.Player.Players.OrderBy(static player => player.GetTeam().Team)];
+    }
 
     private static void Fell(Entity actor)
     {
