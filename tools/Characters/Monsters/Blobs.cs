@@ -102,7 +102,7 @@ public static class Blobs
             case "angry": g.Maw("0,-16! 6,-26 20,-26 27,-16! 13,-19", gaze.Lid, 14, -14, 0); break;
             case "worried": g.Line("0,-18 6,-25 13,-20 20,-25 27,-18", gaze.Lid.Line, 4); break;
             case "surprised": g.Maw("13,-30 21,-20 13,-10 5,-20", gaze.Lid, 13, -10, 6); break;
-            case "puzzled": g.Line("3,-18 12,-23 24,-22", gaze.Lid.Line, 4); break;
+            case "puzzled": g.Maw("5,-19! 9,-25 19,-28 23,-23 18,-17 11,-16", gaze.Lid, 14, -14, 5); break;
             case "blink": g.Line("4,-23 13,-19 23,-23", gaze.Lid.Line, 4); break;
             case "happy": g.Maw("-2,-31! 13,-28 30,-31! 24,-13 13,-8 3,-14", gaze.Lid, 13, -8, 10); break;
             default:

@@ -9,7 +9,7 @@ public sealed record Gaze(
     float Y, float Height, (float X, float Width) Near, (float X, float Width) Far, string Iris, Mat Lid, (float AtRest, float Angry) Slope, bool Slit = false,
     string White = "#fffbe6")
 {
-    private const float Worried = -28, Doubting = -6;
+    private const float Worried = -28, Doubting = 10;
 
     public void Draw(Pen g, string mood)
     {
