@@ -17,8 +17,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private SceneObject _groupBenefit;
     private SceneObject _groupMission;
     private SceneObject _groupUpperMenu;
-    private SceneObject _groupSkillControls;
-    private SceneObject _groupFight;
+    private SceneObject[] _groupFight;
     private SceneObject _groupContinue;
     private SceneObject _groupWays;
     private UiStageTopInfo _stageTopInfo;
@@ -170,8 +169,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _groupWays.SetActive(hasMenu);
         // The ways to missions begin in the menu at the foot, which the town does not have.
         _groupMission.SetActive(gameType != GAME_TYPE.TOWN);
-        _groupSkillControls.SetActive(gameType != GAME_TYPE.TOWN);
-        _groupFight.SetActive(gameType != GAME_TYPE.TOWN);
+        foreach (var part in _groupFight)
+            part.SetActive(gameType != GAME_TYPE.TOWN);
         if (info.BattleType == BATTLE_TYPE.STAGE)
             NotificationManager.Instance.RefreshRank();
         _inputMove.Owner.SetActive(info.BattleType != BATTLE_TYPE.TOTALWAR);
