@@ -15,7 +15,12 @@ public sealed class UiPlaceBeside : Component
 
     private KeptPlace? _upright;
 
-    protected override void OnFrame()
+    /// <summary>Whoever opens a window finds its parts where they will be seen.</summary>
+    protected override void OnEnabled() => FollowShape();
+
+    protected override void OnFrame() => FollowShape();
+
+    private void FollowShape()
     {
         if (Display.IsMenu && _upright is null)
             Move();
