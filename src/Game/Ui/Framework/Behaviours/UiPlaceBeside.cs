@@ -16,7 +16,12 @@ public sealed class UiPlaceBeside : Component
     private Vector2? _present;
     private KeptPlace _upright;
 
-    protected override void OnFrame()
+    /// <summary>Whoever opens a window finds its parts where they will be seen.</summary>
+    protected override void OnEnabled() => FollowShape();
+
+    protected override void OnFrame() => FollowShape();
+
+    private void FollowShape()
     {
         var wanted = Display.IsMenu ? _place : Display.IsWorldAlone ? _placeAlone : null;
         if (wanted == _present)
