@@ -61,6 +61,19 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.InRange(enemy.GetRender()!.ShownPosition.X - places[2], 1, 3);
     });
 
+    [Theory]
+    [InlineData(1600, 900, 10, 25)]
+    [InlineData(1024, 768, 2, 6)]
+    public void A_party_that_is_scattered_over_the_field_stands_in_rows_where_a_stage_is_narrow(int width, int height, float least, float most) =>
+        OnStage(ScreenPlace.Menu, (_, _) =>
+        {
+            var party = Enumerable.Range(1, 6).Select(static pid => CreatePlayer(x: pid * 200 - 700, pid: pid)).ToList();
+            Display.Fit(width, height);
+            Tick(200);
+            var places = party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition.X);
+            Assert.InRange(places.Max() - places.Min(), least, most);
+        });
+
     [Fact]
     public void Each_of_the_enemies_who_crowd_before_a_hero_is_seen() => OnStage(ScreenPlace.Menu, (_, _) =>
     {
