@@ -88,6 +88,30 @@ public sealed class StagePlacesTests : CrowdTest
             Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 0.8f);
     });
 
+    [Fact]
+    public void An_arrow_that_has_missed_is_gone_soon_behind_the_last_enemy() => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        Table<ProjectileTable>("idx prefab_name collider_radius move_type", "1 star 20 LINEAR");
+        var archer = CreatePlayer(x: 0, pid: 1);
+        CreateMonster(x: 300, y: 200);
+        CreateMonster(x: 900, y: 200);
+        var arrow = Contexts.Projectile.CreateProjectile(1, archer.Guid, GameUtil.EmptyGuid, new Point(1000, 0), 1, 7, 0, true)!;
+        Assert.Equal(1, AlphaAt(100));
+        Assert.Equal(1, AlphaAt(800));
+        Assert.InRange(AlphaAt(1100), 0.1f, 0.9f);
+        Assert.Equal(0, AlphaAt(1500));
+
+        float AlphaAt(int x)
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                arrow.GetTransform().SetPosition(x, 0);
+                Tick(1);
+            }
+            return arrow.GetSpine()!.Skeleton!.Skeleton!.Color.A;
+        }
+    });
+
     [Theory]
     [InlineData(1)]
     [InlineData(6)]
