@@ -16,8 +16,11 @@ public sealed partial class UiBattleWindow
     /// <summary>Half of a face, in points.</summary>
     private const float HalfFaceWidth = 55, HalfBossFaceWidth = 150;
 
-    /// <summary>In points: from the head to the middle of the number, and from there to a place beside it.</summary>
-    private const float AboveHead = 45, BesideHead = 150;
+    /// <summary>In points: from the head to the middle of the number, and how much lower a place beside it has to be.</summary>
+    private const float AboveHead = 45, Lower = 75;
+
+    /// <summary>From the middle of a number to that of the next one, in halves of its width: it swells with each blow.</summary>
+    private const float BesideOther = 2.4f;
 
     /// <summary>In points: what would have to stand higher above its head is left out, but for a boss.</summary>
     private const float HighestSum = 330;
@@ -93,14 +96,14 @@ public sealed partial class UiBattleWindow
     /// <summary>Above the head or beside it, where the number has to stand least high.</summary>
     private Vector2? FindPlaceAbove(Vector2 head, UiDamageSum sum)
     {
-        var ceiling = FindCeiling() - sum.Rise;
+        var ceiling = FindCeiling() - sum.Rise - sum.Half.Y;
         var place = head with { Y = Math.Min(head.Y + AboveHead, ceiling) };
         var best = FindFree(place, sum);
-        var beside = sum.IsOfBoss ? HalfBossFaceWidth + sum.Half.X : BesideHead;
+        var beside = sum.Half.X * BesideOther;
         foreach (var side in (ReadOnlySpan<float>)[beside, -beside])
         {
             var other = FindFree(place + side * Vector2.UnitX, sum);
-            if (other.Y < best.Y - BesideHead / 2)
+            if (other.Y < best.Y - Lower)
                 best = other;
         }
         best.Y = Math.Min(best.Y, ceiling);
@@ -123,7 +126,8 @@ public sealed partial class UiBattleWindow
         foreach (var hud in _battleHudDictionary.Values)
         {
             var (head, words) = (hud.Head, hud.Head + hud.BubbleWay);
-            if (hud.IsEnable && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud or UiBattleDamageMeterHud ? HalfBossFaceWidth : HalfFaceWidth))
+            // A boss who reaches up to the clock bears his numbers on his crown.
+            if (hud.IsEnable && !(sum.IsOfBoss && hud.Guid == sum.Guid) && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud or UiBattleDamageMeterHud ? HalfBossFaceWidth : HalfFaceWidth))
                 _taken.Add((head.Y, head.Y - FaceHeight));
             if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
                 _taken.Add((words.Y + BubbleHeight, words.Y));
