@@ -44,11 +44,11 @@ public sealed partial class UiStageTopInfo
 
     private void ShowMeter(int tick, int maxTick)
     {
-        _groupDamageMeter.SetActive(true);
-        _sliderDamageMeterTime.Slide(tick / (float)maxTick, ClockSeconds);
-        Write(_textDamageMeterTime, tick, TIME_FORMAT);
         // On a stage the large bar of a boss has a clock of its own.
         _groupBossHud.SetActive(Display.Stage is not null && BossGuid != GameUtil.EmptyGuid);
+        _groupDamageMeter.SetActive(!_groupBossHud.ActiveSelf);
+        _sliderDamageMeterTime.Slide(tick / (float)maxTick, ClockSeconds);
+        Write(_textDamageMeterTime, tick, TIME_FORMAT);
         ShowBossTime(tick, maxTick);
     }
 
