@@ -142,7 +142,7 @@ public sealed class StagePlacesTests : CrowdTest
             var (middle, places) = (boss.GetRender()!.ShownPosition.X, party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition));
             var view = eye.Get<CameraController>()!;
             var (left, right) = (view.Owner.Transform.Position.X - view.ScreenSize.X / 2, view.Owner.Transform.Position.X + view.ScreenSize.X / 2);
-            Assert.All(places, place => Assert.InRange(place.X, left + 0.5f, middle - field.Giant.HalfWidth + 0.5f));
+            Assert.All(places, place => Assert.InRange(place.X, left + 0.5f, middle - field.Giant.HalfWidth - 0.9f));
             Assert.InRange(middle, (left + right) / 2 - 0.1f, right - field.Giant.HalfWidth);
             for (var i = 0; i < size; i++)
                 Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1);

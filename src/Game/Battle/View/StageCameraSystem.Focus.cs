@@ -95,7 +95,8 @@ public sealed partial class StageCameraSystem
         // The menu below has become higher or lower.
         if (_canManualZoom && _zoomedShare != ShareOfScreen)
             Zoom(0);
-        _camera!.Foot = FindFoot();
+        _camera!.Camera.Nearness = _nearness * MathF.Pow(ZoomedTo, HeldBack);
+        _camera.Foot = FindFoot();
         _camera.Move();
         Bounds = RectOf(_camera.UprightPlace, _camera.UprightSize);
         View = RectOf(_camera.Owner.Transform.Position, _camera.ScreenSize);

@@ -17,7 +17,7 @@ public sealed partial class StageCameraSystem
     private const float AllInFocus = 6;
 
     /// <summary>In world units.</summary>
-    private const float BesideFighters = 1.2f;
+    private const float BesideFighters = 1.2f, BesideRows = 1.6f;
 
     /// <summary>How much closer a stage looks at a single hero, and how much of that each further one takes.</summary>
     private const float NearestToOne = 1.5f, FartherForEach = 0.125f;
@@ -42,6 +42,9 @@ public sealed partial class StageCameraSystem
 
     private const int Many = 16;
 
+    /// <summary>How much of a zoom a stage leaves out: it is felt, but pushes nobody out of the picture.</summary>
+    private const float HeldBack = 0.85f;
+
     /// <summary>The share of the way to a party that a stage goes in each tick: calmly, though heroes run to and fro.</summary>
     private const float PartyOfTick = 0.1f, NearnessOfTick = 0.05f, StepBackOfTick = 0.15f;
 
@@ -57,8 +60,14 @@ public sealed partial class StageCameraSystem
     /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
     private (uint Guid, float Place) _ledBy;
 
+    /// <summary>How much closer than usually a stage looks, as long as no effect zooms.</summary>
+    private float _nearness = 1;
+
     /// <summary>How much of the field a stage shows that is neither closer nor farther away than usually, in world units.</summary>
-    private Vector2 UsualSize => _camera!.ScreenSize * _camera.Camera.Nearness;
+    private Vector2 UsualSize => _camera!.ScreenSize * _camera.Camera.Nearness / ZoomedTo;
+
+    /// <summary>Which part of what one usually sees an effect leaves of a fight on a stage.</summary>
+    private float ZoomedTo => Display.Stage is null || StoryManager.IsOnStory || _endedAt.HasValue ? 1 : Math.Min(1, _camera!.Camera.Size * 2 / _camera.UsualHeight);
 
     /// <summary>Whether all of them can be seen at once.</summary>
     private bool IsTogether => _fight is var (left, right)
@@ -111,11 +120,12 @@ public sealed partial class StageCameraSystem
             return;
         var isJump = _firstEntityFocus;
         _fight = FindFight();
-        var nearer = FindNearness() - _camera.Camera.Nearness;
-        _camera.Camera.Nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
+        var nearer = FindNearness() - _nearness;
+        _nearness += nearer * (isJump ? 1 : nearer > 0 ? NearnessOfTick : StepBackOfTick);
         var (middle, share) = _camera.Party;
-        // Who meets a boss is seen with him from the first moment on.
-        var isFree = (!IsOverrideFocus || (IsTogether && Field?.Giant.Boss?.Guid == _focusTargetGuid)) && !Effects.IsOverrideFocus;
+        // Who meets a boss is seen with him from the first moment on, and until he falls.
+        var isWithBoss = IsTogether && Field?.Giant.Boss is not null;
+        var isFree = (!IsOverrideFocus || isWithBoss) && !Effects.IsOverrideFocus;
         if (isFree && !StagePlaces.IsForOneParty && FindMiddleOfAll() is { } all)
         {
             GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
@@ -126,11 +136,13 @@ public sealed partial class StageCameraSystem
             _camera.Party = (middle, share * (1 - AsideOfTick));
             return;
         }
-        var leader = _cameraFocusTargetRenderComponentList[^1].GetEntity().Guid;
-        // It goes along with the leader, and only what the others do is followed calmly.
-        if (_ledBy.Guid == leader)
-            middle += party.Leader - _ledBy.Place;
-        _ledBy = (leader, party.Leader);
+        // It goes along with the leader, and only what the others do is followed calmly. Before a boss all keep their places.
+        var leader = isWithBoss
+            ? (Field!.Giant.Boss!.Guid, Place: Field.Giant.Middle)
+            : (_cameraFocusTargetRenderComponentList[^1].GetEntity().Guid, Place: party.Leader);
+        if (_ledBy.Guid == leader.Guid)
+            middle += leader.Place - _ledBy.Place;
+        _ledBy = leader;
         var wanted = FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
         GoToParty(middle, wanted, isJump);
         _camera.Party = _camera.Party with { Middle = KeepPartyInPicture(_camera.Party.Middle) };
@@ -200,7 +212,8 @@ public sealed partial class StageCameraSystem
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
         if (giant.Boss is not null)
         {
-            var (middle, half) = ((giant.Last + giant.Middle + giant.HalfWidth) / 2, (giant.Middle + giant.HalfWidth - giant.Last) / 2 + BesideFighters);
+            var (last, end) = (giant.Last - BesideRows, giant.Middle + giant.HalfWidth + BesideFighters);
+            var (middle, half) = ((last + end) / 2, (end - last) / 2);
             return (middle - half / apart, middle + half / apart);
         }
         Add(leader);
@@ -237,8 +250,7 @@ public sealed partial class StageCameraSystem
         var all = _fight is var (left, right) ? UsualSize.X / (Field!.Apart.X * (right - left)) : 1;
         if (Field?.Giant.Boss is null)
             return Math.Max(nearest, Math.Min(all, NearestToParty));
-        // His entrance is seen from nearby, but it cuts nobody off.
-        return Math.Clamp(all, FarthestFromBoss * Math.Min(1, _camera.Camera.Size * 2 / _camera.UsualHeight), FindNearestToBoss(Field));
+        return Math.Clamp(all, FarthestFromBoss, FindNearestToBoss(Field));
     }
 
     private float FindNearnessToOthers() => _contexts.Player.Players.Count + _contexts.Hero.Heros.Count < Many ? NearestToOthers : NearestToMany;

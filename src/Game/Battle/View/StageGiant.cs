@@ -15,7 +15,7 @@ public sealed class StageGiant
     private const float ReachOfRoom = 0.8f;
 
     /// <summary>In world units: between his edge and the first who strike him, and between two of a row.</summary>
-    private const float BesideBody = 1.5f, BesideOther = 2.6f;
+    private const float BesideBody = 2.3f, BesideOther = 2.6f;
 
     /// <summary>So many rows fill the ground; the heroes of every other one look out between those of the next.</summary>
     private const int MostRows = 4;
@@ -34,7 +34,7 @@ public sealed class StageGiant
     private float _share;
     private int _party;
 
-    /// <summary>Who it is; nobody while no boss lives.</summary>
+    /// <summary>Who it is; nobody while there is no boss. All keep their places until he has fallen.</summary>
     public Entity? Boss { get; private set; }
 
     /// <summary>Half his width as he is seen, in world units.</summary>
@@ -53,7 +53,8 @@ public sealed class StageGiant
     public void Update(EcsContexts contexts)
     {
         var before = Boss;
-        Boss = contexts.Monster.Monsters.Find(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
+        Boss = contexts.Monster.Monsters.Find(static monster =>
+            monster.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && (monster.GetInfo().IsAlive || IsFalling(monster)));
         _figure = Boss?.GetSpine()?.Skeleton;
         if (_figure is not { Height: > 0 } figure || !StagePlaces.IsForOneParty || StoryManager.IsOnStory)
         {
@@ -107,6 +108,10 @@ public sealed class StageGiant
 
     /// <summary>How far the last of a party stand behind the first, in world units.</summary>
     public static float FindWidth(int party) => ((party - 1) / RowsOf(party) + (party > 1 ? 0.5f : 0)) * BesideOther;
+
+    /// <summary>He begins to fall a tick after the last blow.</summary>
+    private static bool IsFalling(Entity boss) => boss.GetState() is { } state && (state.CurrentState != (int)ACTOR_STATE_TYPE.DEATH
+        || (boss.GetSpine()?.Skeleton?.State?.Current is { } fall && fall.Time < fall.Duration));
 
     private static int RowsOf(int party) => Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(party)), 1, MostRows);
 

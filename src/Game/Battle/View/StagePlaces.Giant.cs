@@ -12,7 +12,7 @@ internal sealed partial class StagePlaces
     private const float ReturnOfTick = 0.09f;
 
     /// <summary>In world units: how far the boss leaves his place, and how near to his body others come.</summary>
-    private const float FarthestOfBoss = 0.7f, BeforeBody = 0.6f;
+    private const float FarthestOfBoss = 0.4f, BeforeBody = 1.1f;
 
     private static readonly Comparison<Fighter> byReach = static (one, other) =>
         one.IsNearby == other.IsNearby ? one.Entity.Guid.CompareTo(other.Entity.Guid) : one.IsNearby ? -1 : 1;
@@ -31,7 +31,7 @@ internal sealed partial class StagePlaces
             var (fighter, seat) = (_fighters[i], giant.FindSeat(i));
             if (!fighter.Entity.GetInfo().IsAlive)
                 continue;
-            Return(fighter, new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), giant.Edge - BeforeBody);
+            Return(fighter, new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), boss.Seen.X - giant.HalfWidth - BeforeBody);
             fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
         return true;

@@ -408,9 +408,16 @@ internal sealed partial class StagePlaces
         if ((info.IsActor && info.EntityType != ENTITY_TYPE.ACTOR_PET) || thing.GetSpine()?.Skeleton is not { } skeleton
             || GM.FindEntity(info.ParentGuid) is not { } parent)
             return;
+        if (info.IsActor)
+        {
+            skeleton.Aside = AsideOf(parent);
+            if (Fighter.Find(thing) is { } pet)
+                skeleton.Aside += KeepOnGround(pet.Seen, field) - pet.Seen;
+            return;
+        }
         var transform = thing.GetTransform();
         var (place, team) = (transform.Position.ToVector2(), parent.GetTeam()?.Team);
-        var (from, to, way, distance) = (info.IsActor ? parent : FindBearer(thing), (Entity?)null, 0f, float.PositiveInfinity);
+        var (from, to, way, distance) = (FindBearer(thing), (Entity?)null, 0f, float.PositiveInfinity);
         if (from is null)
         {
             from = parent;
