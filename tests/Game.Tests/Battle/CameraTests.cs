@@ -191,15 +191,19 @@ public sealed class CameraTests : BattleTest
     {
         var upright = controller.UprightSize;
         var party = Follow(500).AddFormationMove();
-        Tick(2);
-        var alone = controller.ScreenSize.Y;
+        var alone = HeightAfter(2);
         party.Members.AddRange([NewHero(400), NewHero(600)]);
-        Tick(200);
-        var three = controller.ScreenSize.Y;
+        var three = HeightAfter(200);
         party.Members.AddRange([NewHero(-700), NewHero(-200), NewHero(1200)]);
-        Tick(200);
-        Assert.InRange(three, alone * 1.1f, controller.ScreenSize.Y / 1.1f);
+        Assert.InRange(three, alone * 1.1f, HeightAfter(200) / 1.1f);
         Assert.Equal(upright, controller.UprightSize);
+
+        float HeightAfter(int ticks)
+        {
+            Tick(ticks);
+            camera.LateExecute();
+            return controller.ScreenSize.Y;
+        }
     });
 
     [Fact]

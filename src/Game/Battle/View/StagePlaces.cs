@@ -18,6 +18,9 @@ internal sealed partial class StagePlaces
     /// <summary>In world units: nobody stands behind the boss.</summary>
     private const float BesideBoss = 3;
 
+    /// <summary>In world units: so far the own party goes to stand free of him.</summary>
+    private const float FarthestAside = 2;
+
     private const int RowsOfFriends = 2;
 
     /// <summary>There is room for them behind the party: there they are whole, but smaller.</summary>
@@ -164,6 +167,8 @@ internal sealed partial class StagePlaces
     {
         if (entity.GetSpine()?.Skeleton is { } skeleton)
             (skeleton.Aside, skeleton.SizeOnStage, skeleton.Grown, skeleton.IsTurned) = (Vector2.Zero, 1, 1, false);
+        if (entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_PET)
+            entity.GetRender()!.Order = 0;
     }
 
     private void Add(List<Entity> fighters, bool isFallenToo = false)
@@ -175,7 +180,7 @@ internal sealed partial class StagePlaces
         }
     }
 
-    private static bool SeatFriends(EcsContexts contexts, StageBg field, CameraController camera)
+    private bool SeatFriends(EcsContexts contexts, StageBg field, CameraController camera)
     {
         var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
         var boss = new Vector2(field.BossSpawnPoint?.Position.X ?? 0, far);
@@ -201,7 +206,28 @@ internal sealed partial class StagePlaces
                     Seat(member, seat, back, place++);
             }
         }
+        if (party > 0)
+            StepAside(field.Giant.Boss, -side);
         return party > 0;
+    }
+
+    /// <summary>The own party keeps its order, so far beside the boss whom it fights together with friends that he hides nobody.</summary>
+    private void StepAside(Entity? enemy, int side)
+    {
+        if (enemy is null || Fighter.Find(enemy) is not { } boss)
+            return;
+        var (edge, missing) = (boss.Figure.HalfWidth * enemy.GetTransform().Scale.X * GameUtil.PixelToUnit, 0f);
+        foreach (var fighter in _fighters)
+        {
+            if (!fighter.Entity.GetInfo().IsGhost)
+                missing = Math.Max(missing, edge - (fighter.Place.X - boss.Seen.X) * side);
+        }
+        missing = Math.Min(missing, FarthestAside) * side;
+        foreach (var fighter in _fighters)
+        {
+            if (!fighter.Entity.GetInfo().IsGhost)
+                fighter.MoveBy(new Vector2((missing - fighter.Figure.Aside.X) * PlaceOfTick, 0));
+        }
     }
 
     /// <param name="back">To which side the rows behind the first one stand.</param>
@@ -412,7 +438,7 @@ internal sealed partial class StagePlaces
         {
             skeleton.Aside = AsideOf(parent);
             if (Fighter.Find(thing) is { } pet)
-                skeleton.Aside += KeepOnGround(pet.Seen, field) - pet.Seen;
+                pet.MoveBy(KeepOnGround(pet.Seen, field) - pet.Seen, BaseContext.BehindParty);
             return;
         }
         var transform = thing.GetTransform();
