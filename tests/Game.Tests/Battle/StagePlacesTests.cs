@@ -135,6 +135,12 @@ public sealed class StagePlacesTests : CrowdTest
         Tick(1);
         AssertFree();
         Assert.InRange(boss.GetRender()!.ShownPosition.X, before - 1.5f, before + 1.5f);
+        // He falls, and an effect looks at him from nearby.
+        boss.GetInfo().SetAlive(false);
+        camera.SetFocusPositionOverride(new Vector2(boss.GetTransform().Position.X * GameUtil.PixelToUnit, 2), 60, 0, Ease.Linear);
+        CameraEffectController.Instance.SetOverrideZoom(true, 2000, 0, EASE_TYPE.NONE);
+        Tick(30);
+        AssertFree();
 
         void AssertFree()
         {
