@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// Its canvas is seen only while the screen is a menu beside the world, only while it stands aside in the world, wherever the world has a
-/// stage, or only while that is not so.
+/// Its canvas is seen only while the screen is a menu beside the world, only while a window is open in that menu, only while the screen stands
+/// aside in the world, wherever the world has a stage, or only while that is not so.
 /// </summary>
 public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
-    private SceneObject? _instead;
+    private List<SceneObject> _instead = [];
 
     /// <summary>What stands in the canvas while that is seen, and elsewhere in the template while it is not.</summary>
     private List<SceneObject> _guests = [];
@@ -22,8 +22,13 @@ public sealed class UiBesideWorld : Component
     private bool _isInverse;
     private bool _isOnStage;
     private bool _isAside;
+    private bool _isMenuTaken;
 
-    private bool IsSeen => (_isOnStage ? Display.Stage is not null : _isAside ? Display.IsAside : Display.IsMenu) != _isInverse;
+    private bool IsSeen => _isInverse != (
+        _isOnStage ? Display.Stage is not null :
+        _isAside ? Display.IsAside :
+        _isMenuTaken ? UIManager.Instance.IsMenuTaken :
+        Display.IsMenu);
 
     protected override void OnEnabled() => Show();
 
@@ -46,7 +51,8 @@ public sealed class UiBesideWorld : Component
     private void Show()
     {
         Owner.Get<Canvas>()!.Enabled = IsSeen;
-        _instead?.SetActive(!IsSeen);
+        foreach (var part in _instead)
+            part.SetActive(!IsSeen);
     }
 
     /// <summary>A layout places them; else each fills the whole canvas.</summary>
