@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// Its canvas is seen only while the screen is a menu beside the world, only while there is a world without a menu, only while the screen
-/// stands aside in that, wherever the world has a stage, or only while that is not so.
+/// Its canvas is seen only while the screen is a menu beside the world, only while a window is open in that menu, only while there is a world
+/// without a menu, only while the screen stands aside in that, wherever the world has a stage, or only while that is not so.
 /// </summary>
 public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
-    private SceneObject? _instead;
+    private List<SceneObject> _instead = [];
 
     /// <summary>What stands in the canvas while that is seen, and elsewhere in the template while it is not.</summary>
     private List<SceneObject> _guests = [];
@@ -23,8 +23,14 @@ public sealed class UiBesideWorld : Component
     private bool _isOnStage;
     private bool _isAlone;
     private bool _isAside;
+    private bool _isMenuTaken;
 
-    private bool IsSeen => _isInverse != (_isOnStage ? Display.Stage is not null : _isAlone ? Display.IsWorldAlone : _isAside ? Display.IsAside : Display.IsMenu);
+    private bool IsSeen => _isInverse != (
+        _isOnStage ? Display.Stage is not null :
+        _isAlone ? Display.IsWorldAlone :
+        _isAside ? Display.IsAside :
+        _isMenuTaken ? UIManager.Instance.IsMenuTaken :
+        Display.IsMenu);
 
     private bool HasGuests => _guests.Count > 0 && _guests[0].Parent == Owner;
 
@@ -54,7 +60,8 @@ public sealed class UiBesideWorld : Component
     private void Show()
     {
         Owner.Get<Canvas>()!.Enabled = IsSeen;
-        _instead?.SetActive(!IsSeen);
+        foreach (var part in _instead)
+            part.SetActive(!IsSeen);
     }
 
     /// <summary>A layout places them; else each fills the whole canvas.</summary>
