@@ -81,6 +81,7 @@ public sealed class EntityArenaWorld : EntityWorld
         }
         ForceFighters(ACTOR_STATE_TYPE.WAIT);
         _isBattleInProgress = true;
+        ShowRivals();
         DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, MyEntityGuid);
 
         void CreateMine() => _entityMe = CreateTeam(mine, new TeamSpot(PlaceOf(place?.SinglePlayerSpawnPoint)));
@@ -131,6 +132,15 @@ public sealed class EntityArenaWorld : EntityWorld
     {
         ForceFighters(ACTOR_STATE_TYPE.IDLE);
         StartTimeLimit(GameUtil.TIME_LIMIT_ARENA, TIME_LIMIT_TYPE.STAGE_FAIL);
+    }
+
+    private static void ShowRivals()
+    {
+        if (UserManager.Instance.PlayerData is not { } me || _enemyTeamData is not { } enemy)
+            return;
+        UiBattleWindow.Instance?.Versus.SetRivals(
+            new Rival(me.name, _myBattlePointCache, UiUtil.FindPortraitSprite(me.portrait_idx), UiUtil.FindBorderSprite(me.border_idx)),
+            new Rival(enemy.name, enemy.power, UiUtil.FindPortraitSprite(enemy.portrait_idx), UiUtil.FindBorderSprite(enemy.border_idx)));
     }
 
     private static float HpOf(Entity? leader) => leader?.GetTeamHpPercent() ?? 0;

@@ -118,6 +118,14 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         Sprites.Prepare(Owner);   // a story may hide it at first, and ends at once when the player skips it
     }
 
+    /// <summary>A scene that ends takes its windows along, open ones too.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Instance == this)
+            Instance = null;
+    }
+
     protected override void OnFrame()
     {
         if (IsBossOnStage)
@@ -127,6 +135,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
             MarkSpeed();
         MeasureField();
         OrderPortraits();
+        PlaceArenaPortraits();
     }
 
     /// <summary>What floats above the fighters goes with them once the camera has moved, too: a wide window shows them apart as it does.</summary>
