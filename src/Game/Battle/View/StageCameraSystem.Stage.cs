@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>What a stage shows: the party with those whom it fights, from as near as all have room, and in the end whoever is left.</summary>
 public sealed partial class StageCameraSystem
 {
-    /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet; those of a duel are above it.</summary>
+    /// <summary>In points. Where a fight fills the window, a bar with portraits and buttons lies below it; those of a duel are above it.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330, RoomInDuel = 230;
 
     /// <summary>In points: so high reach the words of a story.</summary>
