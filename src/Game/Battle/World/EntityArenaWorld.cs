@@ -138,9 +138,10 @@ public sealed class EntityArenaWorld : EntityWorld
 
     private static void ShowRivals()
     {
-        if (UserManager.Instance.PlayerData is not { } me || _enemyTeamData is not { } enemy)
+        var window = UiBattleWindow.Instance;
+        if (!window.IsAlive() || UserManager.Instance.PlayerData is not { } me || _enemyTeamData is not { } enemy)
             return;
-        UiBattleWindow.Instance?.Versus.SetRivals(
+        window.Versus.SetRivals(
             new Rival(me.name, _myBattlePointCache, UiUtil.FindPortraitSprite(me.portrait_idx), UiUtil.FindBorderSprite(me.border_idx)),
             new Rival(enemy.name, enemy.power, UiUtil.FindPortraitSprite(enemy.portrait_idx), UiUtil.FindBorderSprite(enemy.border_idx)));
     }

@@ -249,7 +249,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     private static void ShowRivals(List<NetGuildWarPlayerData> mine, List<NetGuildWarPlayerData> others)
     {
-        if (UiBattleWindow.Instance is not { } window)
+        var window = UiBattleWindow.Instance;
+        if (!window.IsAlive())
             return;
         var (own, other) = (Describe(GuildWarHandler.MyGuildData, mine), Describe(GuildWarHandler.OtherGuildData, others));
         window.Versus.SetRivals(IsMineLeft ? own : other, IsMineLeft ? other : own);

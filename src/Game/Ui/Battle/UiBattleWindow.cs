@@ -120,14 +120,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         Sprites.Prepare(Owner);   // a story may hide it at first, and ends at once when the player skips it
     }
 
-    /// <summary>A scene that ends takes its windows along, open ones too.</summary>
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        if (Instance == this)
-            Instance = null;
-    }
-
     protected override void OnFrame()
     {
         if (IsBossOnStage)
