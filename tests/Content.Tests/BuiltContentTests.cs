@@ -62,6 +62,19 @@ public sealed class BuiltContentTests
         Assert.EndsWith("there is no landscape stage_99_b", Assert.Single(NameCheck.Run(tables, content)));
     }
 
+    /// <summary>Else monsters would smile through what frightens them.</summary>
+    [Fact]
+    public void Who_feels_something_in_a_story_has_a_face_for_it()
+    {
+        var tables = new Tables();
+        var figures = tables["Actor"].Rows.ToDictionary(static actor => actor["idx"], static actor => actor["prefab"].Replace("m_", ""));
+        var feeling = tables["Dialogue"].Rows.Concat(tables["StorySequence"].Rows).Where(static line => line["emoticon"] != "")
+            .Select(line => figures.GetValueOrDefault(line["char_idx"])).ToHashSet();
+        var speakers = Read<Figure[]>("figures/figures.json").Where(figure => feeling.Contains(figure.Name)).ToArray();
+        Assert.NotEmpty(speakers);
+        Assert.All(speakers, static speaker => Assert.Empty(Face.Moods.Except(speaker.Slots["face"].Keys)));
+    }
+
     /// <summary>Running on the spot, the soles stay on the ground or above it.</summary>
     [Theory]
     [InlineData("hero_sword")]

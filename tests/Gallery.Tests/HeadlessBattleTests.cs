@@ -40,14 +40,14 @@ public class HeadlessBattleTests
         Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 3000);   // 2000 at most are effects read for the first time, however long it lasts
     }
 
-    /// <summary>A wide one shows fighters larger and elsewhere. Once all is decided, nobody heals there any more.</summary>
+    /// <summary>A wide one shows fighters larger and elsewhere, and the party when all is decided.</summary>
     [Theory]
-    [InlineData("10010:boss")]
+    [InlineData("10045:boss")]   // falls on the way
     [InlineData("20205")]   // a dungeon
     [InlineData("arena")]
     [InlineData("coop")]
     public void A_fight_is_the_same_in_windows_of_any_shape(string kind) =>
-        Assert.Equal(Hash(Fight(seed: 3, 1000, kind, "540x960")), Hash(Fight(seed: 3, 1000, kind, "1600x900")));
+        Assert.Equal(Hash(Fight(seed: 3, 2000, kind, "540x960")), Hash(Fight(seed: 3, 2000, kind, "1600x900")));
 
     [Fact]
     public void Whoever_is_sent_to_the_end_of_the_road_is_a_match_for_it()

@@ -106,6 +106,9 @@ public static unsafe class Display
     /// <summary>Whether the screen is a menu beside the world.</summary>
     public static bool IsMenu => Stage is not null && Place == ScreenPlace.Menu;
 
+    /// <summary>Whether the world fills a wide window, without a menu beside it.</summary>
+    public static bool IsWorldAlone => Stage is not null && Place != ScreenPlace.Menu;
+
     /// <summary>Whether the screen stands in the right part of the world.</summary>
     public static bool IsAside => Stage is not null && Place == ScreenPlace.Aside;
 

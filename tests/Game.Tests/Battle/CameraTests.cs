@@ -170,6 +170,23 @@ public sealed class CameraTests : BattleTest
     });
 
     [Fact]
+    public void Beside_the_menu_a_leader_who_dashes_ahead_takes_nobody_out_of_the_picture() => OnStage(ScreenPlace.Menu, (camera, _) =>
+    {
+        controller.Boundaries = default;
+        var leader = Follow(5000);
+        var last = NewHero(4600);
+        leader.AddFormationMove().Members.AddRange([null, last]);
+        Tick(200);
+        for (var x = 5000; x < 5800; x += 200)
+        {
+            leader.GetTransform().SetPosition(x, 0);
+            Tick();
+            camera.LateExecute();
+            Assert.InRange(last.GetRender()!.Position.X, Place - controller.ScreenSize.X / 2 + 0.5f, Place);
+        }
+    });
+
+    [Fact]
     public void Beside_the_menu_a_single_hero_is_seen_from_nearby_until_others_come() => OnStage(ScreenPlace.Menu, (camera, _) =>
     {
         var upright = controller.UprightSize;
@@ -179,7 +196,7 @@ public sealed class CameraTests : BattleTest
         party.Members.AddRange([NewHero(400), NewHero(600)]);
         Tick(200);
         var three = controller.ScreenSize.Y;
-        party.Members.AddRange([NewHero(300), NewHero(700), NewHero(800)]);
+        party.Members.AddRange([NewHero(-700), NewHero(-200), NewHero(1200)]);
         Tick(200);
         Assert.InRange(three, alone * 1.1f, controller.ScreenSize.Y / 1.1f);
         Assert.Equal(upright, controller.UprightSize);

@@ -72,6 +72,20 @@ public sealed class LeavingTests : NetTest
         Assert.Equal(pooled, CountPooled());
     }
 
+    [Theory]
+    [InlineData(1600, true)]
+    [InlineData(506, false)]
+    public void On_the_way_the_curtain_of_a_wide_window_names_the_place_to_which_one_goes(int width, bool isNamed)
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Display.Fit(width, 900);
+        Enter("ARENA");
+        FramesUntil(static () => UiLoadingPopupWindow.IsLoading);
+        Assert.Equal(isNamed, Texts(UiLoadingPopupWindow.Instance!.Owner).Contains(StringId.ARENA));
+    }
+
     [Fact]
     public void Who_loses_the_connection_in_a_war_sees_effects_again_on_the_road()
     {

@@ -61,6 +61,19 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.InRange(enemy.GetRender()!.ShownPosition.X - places[2], 1, 3);
     });
 
+    [Theory]
+    [InlineData(1600, 900, 10, 25)]
+    [InlineData(1024, 768, 2, 6)]
+    public void A_party_that_is_scattered_over_the_field_stands_in_rows_where_a_stage_is_narrow(int width, int height, float least, float most) =>
+        OnStage(ScreenPlace.Menu, (_, _) =>
+        {
+            var party = Enumerable.Range(1, 6).Select(static pid => CreatePlayer(x: pid * 200 - 700, pid: pid)).ToList();
+            Display.Fit(width, height);
+            Tick(200);
+            var places = party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition.X);
+            Assert.InRange(places.Max() - places.Min(), least, most);
+        });
+
     [Fact]
     public void Each_of_the_enemies_who_crowd_before_a_hero_is_seen() => OnStage(ScreenPlace.Menu, (_, _) =>
     {
@@ -73,6 +86,30 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.All(places, place => Assert.True(place.X > hero.GetRender()!.ShownPosition.X + 1));
         for (var i = 0; i < places.Count; i++)
             Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 0.8f);
+    });
+
+    [Fact]
+    public void An_arrow_that_has_missed_is_gone_soon_behind_the_last_enemy() => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        Table<ProjectileTable>("idx prefab_name collider_radius move_type", "1 star 20 LINEAR");
+        var archer = CreatePlayer(x: 0, pid: 1);
+        CreateMonster(x: 300, y: 200);
+        CreateMonster(x: 900, y: 200);
+        var arrow = Contexts.Projectile.CreateProjectile(1, archer.Guid, GameUtil.EmptyGuid, new Point(1000, 0), 1, 7, 0, true)!;
+        Assert.Equal(1, AlphaAt(100));
+        Assert.Equal(1, AlphaAt(800));
+        Assert.InRange(AlphaAt(1100), 0.1f, 0.9f);
+        Assert.Equal(0, AlphaAt(1500));
+
+        float AlphaAt(int x)
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                arrow.GetTransform().SetPosition(x, 0);
+                Tick(1);
+            }
+            return arrow.GetSpine()!.Skeleton!.Skeleton!.Color.A;
+        }
     });
 
     [Theory]

@@ -22,14 +22,30 @@ public sealed class BesideWorldTests : GameTest
         base.Dispose();
     }
 
-    [Fact]
-    public void A_window_that_is_narrow_again_has_everything_in_its_old_place()
+    [Theory]
+    [InlineData(ScreenPlace.Menu)]
+    [InlineData(ScreenPlace.Middle)]
+    public void A_window_that_is_narrow_again_has_everything_in_its_old_place(ScreenPlace place)
     {
         var upright = Places();
+        Display.Place = place;
         Widen();
         Assert.NotEqual(upright, Places());
         Narrow();
         Assert.Equal(upright, Places());
+    }
+
+    [Fact]
+    public void After_a_fight_that_filled_the_window_the_menu_has_its_old_order()
+    {
+        Widen();
+        var menu = Places();
+        Display.Place = ScreenPlace.Middle;
+        Frames(2);
+        Assert.NotEqual(menu, Places());
+        Display.Place = ScreenPlace.Menu;
+        Frames(2);
+        Assert.Equal(menu, Places());
     }
 
     /// <summary>A story hides the window, and shows it again before the screen is a menu once more.</summary>

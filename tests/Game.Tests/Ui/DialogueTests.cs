@@ -10,7 +10,9 @@ public sealed class DialogueTests : WindowTest
     {
         ComponentTypes.Add(typeof(DialogueTests).Assembly);
         Install($"ui/{nameof(TestDeckWindow)}.xml", $"<{nameof(TestDeckWindow)}/>");
-        LoadTables(("Dialogue", Rows("idx|step|type|delay_ms|char_idx", $"{SmallTalk}|1|SMALLTALK|1000|7", $"{Story}|1|DIALOGUE|1000|7")));
+        LoadTables(
+            ("Dialogue", Rows("idx|step|type|delay_ms|char_idx|talk_text", $"{SmallTalk}|1|SMALLTALK|1000|7|Hm", $"{Story}|1|DIALOGUE|1000|7|Hm")),
+            ("DialogueChar", Rows("idx|stand_prefab|scale", "7|knight|10000")));
     }
 
     private static UiDialogPopupWindow? Talk => UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>();
@@ -40,5 +42,17 @@ public sealed class DialogueTests : WindowTest
         StoryManager.Instance.StartDialogue(dialogue);
         PressBack();
         Assert.Equal(isBlocked, team.IsOpen(false));
+    }
+
+    [Fact]
+    public void Who_speaks_stays_in_the_picture_of_a_window_that_changes_its_shape()
+    {
+        using var figures = new FigureFolder("knight");
+        Display.Fit(2560, 900);
+        StoryManager.Instance.StartDialogue(Story);
+        Frames(60);
+        Display.Fit(506, 900);
+        Frames(120);
+        Assert.InRange(Talk!.Owner.GetAllBelow<SkeletonView>().First(static figure => figure.Owner.ActiveInHierarchy).Owner.Ui.Position.X, 0, Display.Size.X);
     }
 }

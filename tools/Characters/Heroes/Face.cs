@@ -8,6 +8,9 @@ public static class Face
     /// <summary>Pictures of the slot "face"; animations choose among them, and in stories what somebody feels.</summary>
     public static readonly string[] Moods = ["face", "blink", "angry", "hurt", "happy", "worried", "surprised", "puzzled"];
 
+    /// <summary>The name of a mood's drawing among the <see cref="Parts"/>.</summary>
+    public static string PartOf(string mood) => mood == "face" ? mood : "face:" + mood;
+
     private sealed record Eye(float Near, float Far, float Height, float Top, float Slant, bool Lashes);
 
     private static readonly Dictionary<string, string> skulls = new()

@@ -20,7 +20,7 @@ public static class HeroParts
         Outfits.Make(h).Dress(parts);
         OnHead("head", g => Face.Head(g, h, Hair.Fringe(h)));
         foreach (var mood in Face.Moods)
-            OnHead(mood == "face" ? mood : "face:" + mood, g => Face.Draw(g, h, mood));
+            OnHead(Face.PartOf(mood), g => Face.Draw(g, h, mood));
         Hair.Add(h, OnHead);
         Headwear.Add(h, OnHead);
         if (h.Cape is { } cape)

@@ -67,7 +67,7 @@ public static class Bandits
             });
         });
         foreach (var mood in Face.Moods)
-            OnHead(mood == "face" ? mood : "face:" + mood, g => Sockets(g, mood is "blink"));
+            OnHead(Face.PartOf(mood), g => Sockets(g, mood is "blink"));
         OnHead("hat", g =>
         {
             g.Body("-72,-26! -74,-62 -48,-98 4,-108 52,-94 78,-58 76,-26! 40,-38 4,-40 -36,-36", bones.Main, 9, () =>

@@ -50,7 +50,7 @@ public static class Blobs
     public static Parts Slime(Mat m, string eye, string top)
     {
         var parts = Bursting(62, top == "flame" ? "#ffa02a" : m);
-        bool friendly = top is "leaf" or "heart";
+        bool friendly = top == "leaf";
         if (top == "flame")
             parts["back"] = g => g.Body("-64,-8! -88,-40 -76,-72 -90,-104! -58,-92 -52,-72! -56,-108 -30,-138! -26,-110 -12,-96! 4,-122 " +
                 "-6,-160! 30,-134 28,-100! 42,-110 48,-136! 68,-104 56,-74! 72,-80 86,-98! 90,-50 64,-8!", "#ffa02a", 8, () =>
@@ -78,35 +78,41 @@ public static class Blobs
             g.Fill("-46,-56 -34,-78 -16,-88 -12,-80 -28,-68 -36,-50", SKColors.White.A(.85f));
             g.Fill(Ell(-42, -40, 4.5f, 6, 20), SKColors.White.A(.8f));
         };
-        parts["face"] = g =>
+        var gaze = new Gaze(-46, 14.5f, (-12, 12), (36, 10), eye, m, (friendly ? 0 : 18, 18));
+        foreach (var mood in Face.Moods)
+            parts[Face.PartOf(mood)] = g => DrawFace(g, gaze, mood, friendly);
+        if (friendly)
+            parts["top"] = Sprout;
+        return parts;
+    }
+
+    private static void DrawFace(Pen g, Gaze gaze, string mood, bool friendly)
+    {
+        gaze.Draw(g, mood);
+        if (mood == "hurt")
+            g.Fill("58,-82! 66,-68 58,-60 50,-68", Hex("#a8e4ff"));
+        else
         {
-            g.Eye(-12, -46, 12, 15, eye, m, friendly ? 0 : 18);
-            g.Eye(36, -46, 10, 14, eye, m, friendly ? 0 : -18);
             g.Cheek(-26, -27, 8);
             g.Cheek(50, -27, 6);
-            g.Maw("2,-30! 13,-27 26,-30! 22,-17 13,-13 5,-18", m, 13, -12, 8, friendly ? null : () =>
-            {
-                g.Fill("5,-30! 11,-28! 8,-21!", SKColors.White);
-                g.Fill("17,-28! 23,-30! 20,-21!", SKColors.White);
-            });
-        };
-        parts["face:hurt"] = g =>
+        }
+        switch (mood)
         {
-            g.Wince(-12, -46, 12, m);
-            g.Wince(36, -46, -10, m);
-            g.Maw("-2,-20! 6,-31 22,-31 30,-20! 14,-14", m, 14, -14, 9);
-            g.Fill("58,-82! 66,-68 58,-60 50,-68", Hex("#a8e4ff"));
-        };
-        if (top == "leaf")
-            parts["top"] = Sprout;
-        if (top == "heart")
-            parts["top"] = g =>
-            {
-                g.Cord("0,-90 4,-106 0,-116", m, 3.4f);
-                g.Body("0,-112! -16,-126 -14,-142 -2,-142 1,-134! 6,-143 18,-140 17,-124", "#ff6a90", 5, () =>
-                    g.Fill(Ell(-7, -134, 3.4f, 2.6f, -30), SKColors.White.A(.9f)));
-            };
-        return parts;
+            case "hurt": g.Maw("-2,-20! 6,-31 22,-31 30,-20! 14,-14", gaze.Lid, 14, -14, 9); break;
+            case "angry": g.Maw("0,-16! 6,-26 20,-26 27,-16! 13,-19", gaze.Lid, 14, -14, 0); break;
+            case "worried": g.Line("0,-18 6,-25 13,-20 20,-25 27,-18", gaze.Lid.Line, 4); break;
+            case "surprised": g.Maw("13,-30 21,-20 13,-10 5,-20", gaze.Lid, 13, -10, 6); break;
+            case "puzzled": g.Maw("5,-19! 9,-25 19,-28 23,-23 18,-17 11,-16", gaze.Lid, 14, -14, 5); break;
+            case "blink": g.Line("4,-23 13,-19 23,-23", gaze.Lid.Line, 4); break;
+            case "happy": g.Maw("-2,-31! 13,-28 30,-31! 24,-13 13,-8 3,-14", gaze.Lid, 13, -8, 10); break;
+            default:
+                g.Maw("2,-30! 13,-27 26,-30! 22,-17 13,-13 5,-18", gaze.Lid, 13, -12, 8, friendly ? null : () =>
+                {
+                    g.Fill("5,-30! 11,-28! 8,-21!", SKColors.White);
+                    g.Fill("17,-28! 23,-30! 20,-21!", SKColors.White);
+                });
+                break;
+        }
     }
 
     public static void Sprout(Pen g)

@@ -11,6 +11,9 @@ public sealed class StageBg : Component
     /// <summary>A wide window has room for a crowd: how much farther apart its rows are seen there than they stand.</summary>
     private const float DeepOnStage = 1.6f;
 
+    /// <summary>A party that has a stage for itself takes still more of its height.</summary>
+    private const float DeepOnRoad = 2.2f;
+
     /// <summary>Along the road it takes what a stage is wider than the upright screen, up to this.</summary>
     private const float WidestOnStage = 1.28f;
 
@@ -127,7 +130,7 @@ public sealed class StageBg : Component
             return;
         // In a story everybody is to be seen, also those who stand last.
         _apart.X = StoryManager.IsOnStory ? 1 : Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage);
-        _apart.Y = RowsApart > 1 ? 1 : DeepOnStage;
+        _apart.Y = RowsApart > 1 ? 1 : GM.IsWorld<EntityStageWorld>() ? DeepOnRoad : DeepOnStage;
         _middle = camera.Owner.Transform.Position.X;
         Giant.Follow();
     }

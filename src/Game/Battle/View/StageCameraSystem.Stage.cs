@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>What a stage shows: the party with those whom it fights, from as near as all have room, and in the end whoever is left.</summary>
 public sealed partial class StageCameraSystem
 {
-    /// <summary>In points. Who stands in the middle of a window has portraits and buttons at both sides of his feet.</summary>
+    /// <summary>In points. Where a fight fills the window, a bar with portraits and buttons lies below it.</summary>
     private const int RoomAtFeet = 130, RoomInMiddle = 330;
 
     /// <summary>In points: so high reach the words of a story.</summary>
@@ -32,7 +32,7 @@ public sealed partial class StageCameraSystem
     private const float WidestWithBoss = 1.3f;
 
     /// <summary>A large party is seen closely as long as it stands together.</summary>
-    private const float NearestToParty = 1.12f;
+    private const float NearestToParty = 1.3f;
 
     /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
     private const float NearEnemy = 4;
@@ -50,6 +50,9 @@ public sealed partial class StageCameraSystem
 
     /// <summary>What the party and those whom it fights take of the field of a stage, in world units.</summary>
     private (float Left, float Right)? _fight;
+
+    /// <summary>What the party alone takes of it, as long as there is no boss.</summary>
+    private (float Left, float Right)? _party;
 
     /// <summary>Whom a stage followed in the last tick, and where he was.</summary>
     private (uint Guid, float Place) _ledBy;
@@ -130,6 +133,7 @@ public sealed partial class StageCameraSystem
         _ledBy = (leader, party.Leader);
         var wanted = FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
         GoToParty(middle, wanted, isJump);
+        _camera.Party = _camera.Party with { Middle = KeepPartyInPicture(_camera.Party.Middle) };
     }
 
     private void GoToParty(float middle, float wanted, bool isJump)
@@ -137,6 +141,16 @@ public sealed partial class StageCameraSystem
         var share = _camera!.Party.Share;
         middle += (wanted - middle) * (isJump || share < 0.01f ? 1 : PartyOfTick);
         _camera.Party = (middle, isJump ? 1 : share + (1 - share) * AsideOfTick);
+    }
+
+    /// <summary>Who dashes ahead does not take the others out of the picture; where it has no room for all, it shows the first and whom they strike.</summary>
+    private float KeepPartyInPicture(float middle)
+    {
+        if (_party is not var (left, right))
+            return middle;
+        var half = (_camera!.ScreenSize.X / 2 - BesideFighters) / Field!.Apart.X;
+        var missing = Math.Max(0, right - left - half * 2);
+        return Math.Max(Math.Min(middle, left + half), right - half + Math.Min(missing, RoomAhead));
     }
 
     /// <summary>Of all who fight together the own party is to be seen whole.</summary>
@@ -179,6 +193,7 @@ public sealed partial class StageCameraSystem
     /// <summary>Finds what a party takes of the field as it is seen, together with its boss or with the enemies around it.</summary>
     private (float Left, float Right)? FindFight()
     {
+        _party = null;
         if (!StagePlaces.IsForOneParty || Field is not { Giant: var giant } field
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
@@ -194,6 +209,7 @@ public sealed partial class StageCameraSystem
             if (member?.GetInfo().IsAlive == true)
                 Add(member.GetRender()!);
         }
+        _party = (left, right);
         var (from, to) = (left - NearEnemy, right + NearEnemy);
         foreach (var enemy in _contexts.Monster.Monsters)
         {
@@ -230,7 +246,7 @@ public sealed partial class StageCameraSystem
     /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
     private float FindNearestToBoss(StageBg field)
     {
-        if (Display.IsMenu || FindFoot() is not { } foot)
+        if (FindFoot() is not { } foot)
             return NearestToBoss;
         var top = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit + LastHeads;
         return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (top - foot));

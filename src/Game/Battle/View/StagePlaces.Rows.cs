@@ -5,8 +5,8 @@ namespace Quellmoor.Game;
 /// <summary>On the road a large party stands and walks in the same rows as before a boss, and its enemies come before or behind them.</summary>
 internal sealed partial class StagePlaces
 {
-    /// <summary>So many would hide each other where they fight on the field.</summary>
-    private const int LargeParty = 7;
+    /// <summary>So many would hide each other where they fight on the field, and on a narrow stage have no room for that.</summary>
+    private const int LargeParty = 7, LargeInNarrow = 4;
 
     /// <summary>The share of the way back to his place in the rows that everybody goes in each tick, and how fast it grows from nothing.</summary>
     private const float FirmestHold = 0.75f, FirmerOfTick = 0.03f;
@@ -17,7 +17,8 @@ internal sealed partial class StagePlaces
     private bool WalkInRows(EcsContexts contexts, StageBg field)
     {
         var party = contexts.Player.Players.Count + contexts.Hero.Heros.Count;
-        if (!IsForOneParty || party < LargeParty || field.Giant.Boss is not null
+        var large = Display.Stage is { } stage && stage.Width < stage.Height ? LargeInNarrow : LargeParty;
+        if (!IsForOneParty || party < large || field.Giant.Boss is not null
             || FindMiddle(0) is not { } middle)
         {
             _hold = 0;

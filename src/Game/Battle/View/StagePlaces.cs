@@ -70,6 +70,9 @@ internal sealed partial class StagePlaces
     /// <summary>Where its middle row stands, as a share of the way from the far edge of the ground to the near one.</summary>
     private const float LowerHalf = 0.6f;
 
+    /// <summary>How far behind the last whom it could strike nothing is seen any more of what has missed, in points, and how much paler it becomes in a tick.</summary>
+    private const float GoneBehind = 450, PalerOfTick = 0.12f;
+
     private readonly List<Fighter> _fighters = [];
     private List<Entity> _party = [];
     private float _middle;
@@ -407,11 +410,10 @@ internal sealed partial class StagePlaces
             return;
         var transform = thing.GetTransform();
         var (place, team) = (transform.Position.ToVector2(), parent.GetTeam()?.Team);
-        var (from, to, way) = (info.IsActor ? parent : FindBearer(thing), (Entity?)null, 0f);
+        var (from, to, way, distance) = (info.IsActor ? parent : FindBearer(thing), (Entity?)null, 0f, float.PositiveInfinity);
         if (from is null)
         {
             from = parent;
-            var distance = float.PositiveInfinity;
             FindNearest(contexts.Player.Players, place, team, ref to, ref distance);
             FindNearest(contexts.Hero.Heros, place, team, ref to, ref distance);
             FindNearest(contexts.Monster.Monsters, place, team, ref to, ref distance);
@@ -423,8 +425,14 @@ internal sealed partial class StagePlaces
         var onBoss = (from == field.Giant.Boss ? 1 - way : 0) + (to is not null && to == field.Giant.Boss ? way : 0);
         skeleton.Aside -= field.Giant.FindShift(place.X * GameUtil.PixelToUnit, transform.Lift * GameUtil.PixelToUnit) * (1 - onBoss);
         // What has missed everybody flies on over the far edge of the ground, not into the sky.
-        if (thing.GetProjectileMove()?.MoveType is PROJECTILE_MOVE_TYPE.LINEAR or PROJECTILE_MOVE_TYPE.LINEAR_ANGLE)
-            skeleton.Aside.Y -= Math.Max(0, place.Y - transform.Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
+        if (thing.GetProjectileMove()?.MoveType is not (PROJECTILE_MOVE_TYPE.LINEAR or PROJECTILE_MOVE_TYPE.LINEAR_ANGLE))
+            return;
+        skeleton.Aside.Y -= Math.Max(0, place.Y - transform.Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
+        if (IsForOneParty && skeleton.Skeleton is { Color.A: var alpha })
+            skeleton.SetRendererAlpha(Math.Clamp(HasPassed(to) ? (GoneBehind - distance) / GoneBehind : 1, Math.Max(0, alpha - PalerOfTick), 1));
+
+        bool HasPassed(Entity? foe) => foe is null
+            || Vector2.Dot(place - parent.GetTransform().Position.ToVector2(), foe.GetTransform().Position.ToVector2() - place) < 0;
     }
 
     private static Entity? FindBearer(Entity thing) =>

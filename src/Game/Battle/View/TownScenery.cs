@@ -22,6 +22,9 @@ public sealed class TownScenery : Component
     /// <summary>From where petals and water fall, over the middle of what stands there.</summary>
     private const float CrownHeight = 3, JetHeight = 2.9f;
 
+    /// <summary>Where the name of a stall hangs, over its front edge.</summary>
+    private const float AwningHeight = 4.1f;
+
     /// <summary>How far the gardens reach over the paving.</summary>
     private const float Kerb = 0.3f;
 
@@ -172,8 +175,10 @@ public sealed class TownScenery : Component
         {
             var x = obstacle.X + (i + 0.5f - count / 2f) * obstacle.Width / count;
             var made = Draw($"town_{thing}", "Actor", new Vector3(x, front + size.Y / 2, depth));
-            if (thing == "stall")
-                made.Add<ObjectTrigger>().Initialize(ObjectTrigger.Type.ROULETTE_DIALOG, TriggerDistance);
+            if (thing != "stall")
+                continue;
+            made.Add<ObjectTrigger>().Initialize(ObjectTrigger.Type.ROULETTE_DIALOG, TriggerDistance);
+            Templates.Make("town_sign", Owner)!.Transform.LocalPosition = new Vector3(x, front + AwningHeight, 0);
         }
     }
 

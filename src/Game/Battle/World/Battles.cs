@@ -13,6 +13,24 @@ public static class Battles
     /// <summary>Whether no fight is under way that can be lost or won.</summary>
     public static bool IsQuiet => IsOnStage || GM.GetWorld() is null or EntityTownWorld;
 
+    /// <summary>Tells where the next battle happens: how that is called, and its landscape as tables name it.</summary>
+    public static (string Name, string Landscape) FindNextPlace()
+    {
+        return UiBattleWindow.CreateGameType switch
+        {
+            GAME_TYPE.ARENA => (StringId.ARENA, EntityArenaWorld.Landscape),
+            GAME_TYPE.GUILD_WAR => (StringId.GUILD_WAR, EntityGuildWarWorld.Landscape),
+            GAME_TYPE.RAID when EntityRaidWorld.Raid is { } raid => (LocalizeUtil.GetText(raid.name_idx), raid.bg_name),
+            GAME_TYPE.COOP when EntityCoopWorld.Dungeon is { } dungeon => (LocalizeUtil.GetText(dungeon.name_idx), dungeon.bg_name),
+            GAME_TYPE.EVENT => OfStage(EntityEventWorld.StageIdx),
+            GAME_TYPE.TOWN => OfStage(GameUtil.TOWN_STAGE_IDX),
+            _ => OfStage(UserManager.Instance.StageInfo.TableId),
+        };
+
+        static (string, string) OfStage(int idx) =>
+            TableManager.Instance.StageTableData.FindData(idx) is { } stage ? (stage.GetStageName(), stage.bg_name) : ("", "");
+    }
+
     /// <summary>
     /// Leads from wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False,
     /// and nothing happens, while another battle is just being built.

@@ -6,6 +6,8 @@ namespace Quellmoor.Game;
 /// <summary>The player's arena team against that of another player. Both fight by themselves.</summary>
 public sealed class EntityArenaWorld : EntityWorld
 {
+    internal const string Landscape = "stage_arena";
+
     private const float WaitSeconds = 1.5f;
 
     private static Arena.TeamData? _enemyTeamData;
@@ -58,7 +60,7 @@ public sealed class EntityArenaWorld : EntityWorld
     {
         CreateTeamSystems(isSteered: true);
         Contexts.GetSystems().GetSystem<KnockbackSystem>()!.SetOptions(GameUtil.ARENA_KNOCKBACK_RATIO);
-        CreateField("stage_arena", "fast_battle");
+        CreateField(Landscape, "fast_battle");
         CreateTeamRings();
         Contexts.GetSystems().GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
     }

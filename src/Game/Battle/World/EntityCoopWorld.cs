@@ -14,12 +14,14 @@ public sealed class EntityCoopWorld : EntityWorld
     /// <summary>Where so many come in, the player may come from the other side.</summary>
     private const int OtherSide = 5;
 
-    private static CoopDungeonTable.CoopDungeonData? _coopDungeonTableData;
     private static List<NetGamePlayerInfo> _gamePlayerInfoList = [];
 
     private Entity? _entityMe;
     private Entity? _entityBoss;
     private bool _isBattleInProgress;
+
+    /// <summary>Which one the player was let into last.</summary>
+    internal static CoopDungeonTable.CoopDungeonData? Dungeon { get; private set; }
 
     /// <summary>Whether only its result still comes, also over another connection.</summary>
     public bool IsOver => !_isBattleInProgress;
@@ -35,8 +37,8 @@ public sealed class EntityCoopWorld : EntityWorld
         if (GM.IsWorld<EntityCoopWorld>())
             return;
         _gamePlayerInfoList = [.. players];
-        _coopDungeonTableData = TableManager.Instance.CoopDungeonTableData.FindData(CoopDungeonIdx);
-        if (_coopDungeonTableData is null)
+        Dungeon = TableManager.Instance.CoopDungeonTableData.FindData(CoopDungeonIdx);
+        if (Dungeon is null)
             UiUtil.SetSimpleMessage($"No such coop dungeon ({CoopDungeonIdx})");
         else
             Battles.EnterWorld(GAME_TYPE.COOP);
@@ -65,7 +67,7 @@ public sealed class EntityCoopWorld : EntityWorld
     public override void CreateSystem()
     {
         CreateTeamSystems(isSteered: true);
-        if (_coopDungeonTableData is { } dungeon)
+        if (Dungeon is { } dungeon)
             CreateField(dungeon.bg_name, dungeon.bgm);
     }
 
@@ -134,7 +136,7 @@ public sealed class EntityCoopWorld : EntityWorld
 
     private void BeginFight(Point place)
     {
-        var dungeon = _coopDungeonTableData!;
+        var dungeon = Dungeon!;
         _entityBoss = Contexts.Monster.CreateMonster(dungeon.boss_actor_idx, dungeon.boss_actor_status, BossLevel, GameUtil.EmptyGuid);
         if (_entityBoss is { } boss)
         {

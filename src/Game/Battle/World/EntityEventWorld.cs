@@ -5,16 +5,16 @@ namespace Quellmoor.Game;
 /// <summary>The stage on which a story plays. Who comes and what happens is up to the story; nothing here ends by itself.</summary>
 public sealed class EntityEventWorld : EntityWorld
 {
-    private static int _stageIdx;
-
     private StageBg? _stageBg;
+
+    internal static int StageIdx { get; private set; }
 
     /// <summary>Leaves the present battle for a story on that stage; a story that plays already goes on.</summary>
     public static void Enter(int stageIdx)
     {
         if (GM.IsWorld<EntityEventWorld>())
             return;
-        _stageIdx = stageIdx;
+        StageIdx = stageIdx;
         UiBattleWindow.CreateGameType = GAME_TYPE.EVENT;
         GM.Instance?.ExitGameWorld();
     }
@@ -36,7 +36,7 @@ public sealed class EntityEventWorld : EntityWorld
     {
         CreateFightSystems();
         CreateSharedSystems();
-        if (TableManager.Instance.StageTableData?.FindData(_stageIdx) is { } stage)
+        if (TableManager.Instance.StageTableData?.FindData(StageIdx) is { } stage)
             _stageBg = CreateField(stage.bg_name);
     }
 

@@ -7,6 +7,8 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class EntityGuildWarWorld : EntityWorld
 {
+    internal const string Landscape = "stage_guild_war";
+
     private const float WaitSeconds = 1;
     private const float TitleSeconds = 1;
     private const int BeginEffect = 1;
@@ -97,7 +99,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         var systems = Contexts.GetSystems();
         systems.GetSystem<KnockbackSystem>()!.SetOptions(GameUtil.ARENA_KNOCKBACK_RATIO);
         systems.GetSystem<ProjectileMoveSystem>()!.SetOptions(disableCameraRectBounce: true);
-        CreateField("stage_guild_war", "fast_battle")?.RowsApart = RowsApart;
+        CreateField(Landscape, "fast_battle")?.RowsApart = RowsApart;
         CreateTeamRings();
         systems.GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
     }

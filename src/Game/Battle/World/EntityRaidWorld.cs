@@ -22,6 +22,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 
     public static List<NetGameMonsterInfo> monsterInfoList { get; set; } = [];
 
+    internal static RaidTable.RaidData? Raid => TableManager.Instance.RaidTableData.FindData(_raidIndex);
+
     public override bool KeepsDeadPlayers => true;
 
     public static void Enter(int raidIndex)
@@ -57,7 +59,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         var systems = Contexts.GetSystems();
         systems.CreateSystem<ControlMoveSystem>();
         CreateSharedSystems();
-        if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is not { } raid)
+        if (Raid is not { } raid)
             return;
         var field = CreateField(raid.bg_name, raid.bgm);
         var clock = systems.CreateSystem<StageTimeLimitSystem>();

@@ -196,7 +196,7 @@ public sealed partial class UiBattleWindow
     {
         if (StageCamera?.View is not { Width: > 0 } field)
             return;
-        var (place, side) = (speaker.Head.X, Display.IsMenu ? HalfBubble : field.Width * SideShare);
+        var (place, side) = (speaker.Head.X, Display.Stage is not null ? HalfBubble : field.Width * SideShare);
         var isSeen = place > field.Min.X && place < field.Max.X;
         speaker.MoveBubble(speaker.BubbleWay with { X = isSeen ? Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place : OutOfSight });
     }

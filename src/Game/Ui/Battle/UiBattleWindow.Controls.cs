@@ -170,7 +170,15 @@ public sealed partial class UiBattleWindow
     public void SetHideProfile(bool value)
     {
         _toggleProfile.SetWithoutEvent(value);
-        _groupProfile.SetActive(!value);
+        ShowWhoPlays();
+    }
+
+    /// <summary>Where the world fills a wide window, a fight has no use for the profile, and the town none for a party.</summary>
+    private void ShowWhoPlays()
+    {
+        var isInTown = CreateGameType == GAME_TYPE.TOWN;
+        _groupProfile.SetActive(!_toggleProfile.IsOn && (isInTown || !Display.IsWorldAlone));
+        _canvasGroupDeck.SetActive(!isInTown || !Display.IsWorldAlone);
     }
 
     private static void Steer(Vector2 direction, bool isPressed) =>

@@ -17,7 +17,9 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private SceneObject _groupBenefit;
     private SceneObject _groupMission;
     private SceneObject _groupUpperMenu;
-    private SceneObject _groupSkillControls;
+    private SceneObject[] _groupFight;
+    private SceneObject _groupContinue;
+    private SceneObject _groupWays;
     private UiStageTopInfo _stageTopInfo;
     private UiDropRewardNotice _dropRewardNotice;
     private UiSkillCutscene _skillCutscene;
@@ -125,6 +127,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _cutsceneRest.Elapse();
         if (_shownTicksPerSecond != TickController.FPS)
             MarkSpeed();
+        ShowWhoPlays();
         MeasureField();
         OrderPortraits();
     }
@@ -163,9 +166,11 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _groupRightMenu.SetActive(hasMenu);
         _groupWidgets.SetActive(hasMenu);
         _groupUpperMenu.SetActive(hasMenu);
+        _groupWays.SetActive(hasMenu);
         // The ways to missions begin in the menu at the foot, which the town does not have.
         _groupMission.SetActive(gameType != GAME_TYPE.TOWN);
-        _groupSkillControls.SetActive(gameType != GAME_TYPE.TOWN);
+        foreach (var part in _groupFight)
+            part.SetActive(gameType != GAME_TYPE.TOWN);
         if (info.BattleType == BATTLE_TYPE.STAGE)
             NotificationManager.Instance.RefreshRank();
         _inputMove.Owner.SetActive(info.BattleType != BATTLE_TYPE.TOTALWAR);
@@ -177,6 +182,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         _stageTopInfo.Initialize(User.StageInfo, CreateGameType);
         _groupBenefit.SetActive(!_stageTopInfo.CanGiveUp);
+        _groupContinue.SetActive(_stageTopInfo.HasNextFloor);
     }
 
     private void ObserveBattle()

@@ -52,6 +52,7 @@ public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
     internal static void PlayEnd(bool isVictory)
     {
         SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
+        BattleEnd.Settle();
         if (Display.Stage is not null)
             BattleEnd.ShowField(isVictory);
     }

@@ -46,6 +46,9 @@ public sealed partial class UiStageTopInfo : Component
     /// <summary>Enough strays have been sent back.</summary>
     public bool IsReadyBoss => _imageBossChallenge.FillAmount == 1;
 
+    /// <summary>Whoever wins may go on there at once.</summary>
+    public bool HasNextFloor => _toggleAutoContinuous.Owner.ActiveSelf;
+
     /// <summary>The battle has a door of its own.</summary>
     public bool CanGiveUp => _objectGiveUp.ActiveSelf;
 

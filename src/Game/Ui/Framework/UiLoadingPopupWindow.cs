@@ -26,6 +26,10 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     private static readonly List<Action> _eventEndLoading = [];
     private static LOADING_STATE _loadingState = LOADING_STATE.IDLE;
 
+    private readonly SceneObject[] _partsOfTitle = new SceneObject[2];
+    private readonly SceneObject[] _partsOfPlace = new SceneObject[2];
+    private SceneObject _landscape;
+    private RichText _textPlace;
     private CanvasGroup _groupBody;
     private UiTransform _rectMaskEnvironment;
     private float _rectMaskSize;
@@ -74,6 +78,7 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     public override void Open()
     {
         base.Open();
+        ShowPlace();
         SetSpineCharacters();
         SetLoadingTip();
     }
@@ -116,6 +121,20 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     {
         _effectCoroutine?.Stop();
         _effectCoroutine = CoroutineManager.Instance.StartRoutine(steps);
+    }
+
+    /// <summary>On the way from one place to another, a wide window shows where that leads; else there is the title's picture.</summary>
+    private void ShowPlace()
+    {
+        var isOnTheWay = Display.Stage is not null && GM.Instance?.IsExiting == true;
+        foreach (var part in _partsOfTitle)
+            part.SetActive(!isOnTheWay);
+        foreach (var part in _partsOfPlace)
+            part.SetActive(isOnTheWay);
+        if (!isOnTheWay)
+            return;
+        (_textPlace.Text, var landscape) = Battles.FindNextPlace();
+        StageScenery.PaintWhole(landscape, _landscape);
     }
 
     /// <summary>Whoever is new reads the first one: the others speak of what he has yet to see.</summary>

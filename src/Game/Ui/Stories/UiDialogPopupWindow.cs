@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>
@@ -37,6 +39,12 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private readonly RichText[] _textSmalltalkNames = new RichText[SmallTalkPanels];
     private readonly RichText[] _textSmalltalkMsgs = new RichText[SmallTalkPanels];
     private Toggle _toggleAuto;
+
+    /// <summary>Where each speaker stands, or is going.</summary>
+    private readonly Dictionary<UiTransform, UiTransform> _spots = [];
+
+    /// <summary>Where the words had their speaker last.</summary>
+    private Vector3 _placeOfTalk;
 
     private int _currentStep;
 
@@ -150,6 +158,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             OnClickDialog();
     }
 
+    protected override void OnLateFrame() => FollowWords();
+
     /// <summary>Small talk goes on while the player is in the options.</summary>
     private void FollowLanguage()
     {
@@ -219,7 +229,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             figure.SetAnimation(line.animation, loop: true);
         else if (!string.IsNullOrEmpty(line.animation))
             figure.PlayOnce(line.animation, UiSpeakers.StandAnimation);
-        figure.Skeleton?.Scale = new System.Numerics.Vector2(line.flip != 0 ? -1 : 1, 1);
+        figure.Skeleton?.Scale = new Vector2(line.flip != 0 ? -1 : 1, 1);
         _speakers.ShowOnly(line.char_idx);
         StoryManager.Instance.SetSpeaker(line.char_idx);
         _speakers.Show(line.char_idx, line.effect_type_list, line.emoticon);
@@ -250,9 +260,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         {
             Layout.RebuildNow(_objectDialog.Ui);   // the speaker has to know where the words stand
             holder.Position = (from ?? spot).Position;
-        }
-        if (isNew && from is not null)
             Slide(spot);
+        }
         foreach (var effect in effects)
         {
             if (effect == DIALOGUE_EFFECT_TYPE.SLIDE_OUT_L)
@@ -263,7 +272,23 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
                 Slide(spot);
         }
 
-        void Slide(UiTransform to) => holder.Owner.Get<TransMover>()!.MoveTo(to.Position, SlideSeconds);
+        void Slide(UiTransform to)
+        {
+            _spots[holder] = to;
+            Lead(holder, to);
+        }
+    }
+
+    private static void Lead(UiTransform holder, UiTransform spot) => holder.Owner.Get<TransMover>()!.MoveTo(spot.Position, SlideSeconds);
+
+    /// <summary>A window that changes its shape in the middle of a line has its words elsewhere: speakers come after them.</summary>
+    private void FollowWords()
+    {
+        if (_placeOfTalk == _posTalk.Position)
+            return;
+        _placeOfTalk = _posTalk.Position;
+        foreach (var (holder, spot) in _spots)
+            Lead(holder, spot);
     }
 
     private void SetActiveButton(bool isChoice)

@@ -92,7 +92,9 @@ public sealed class UiSpeakers : Component
             isLeaving |= effect is DIALOGUE_EFFECT_TYPE.OUT or DIALOGUE_EFFECT_TYPE.FADE_OUT
                 or DIALOGUE_EFFECT_TYPE.SLIDE_OUT_L or DIALOGUE_EFFECT_TYPE.SLIDE_OUT_R;
         }
-        figure.Skeleton.SetFace(emoticon);
+        // Who waits for an answer keeps the face of the question.
+        if (!effects.Contains(DIALOGUE_EFFECT_TYPE.CHOICE_BUTTON))
+            figure.Skeleton.SetFace(emoticon);
         if (!string.IsNullOrEmpty(emoticon))
             UiUtil.PlayEmoticon(emoticon, _emotionSlots[_mapCharacter[charIdx]], 1);
         if (isLeaving)

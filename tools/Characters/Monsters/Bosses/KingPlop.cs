@@ -7,6 +7,7 @@ namespace Quellmoor.Characters;
 public static partial class KingPlop
 {
     private static readonly Mat jelly = "#4f86e6", gold = "#ffc83c", velvet = "#b8304e", ermine = "#fff6ea", frog = "#6cc04a";
+    private static readonly Gaze gaze = new(-92, 20.5f, (-20, 18), (54, 15), "#d8862c", jelly, (14, 26));
 
     public static readonly Rig Rig = new("slime_king", """
         splat root 0,0; mantle root 0,0; body root 0,0; center body 0,-80; inside body 0,-60; head body 16,-84; face_center head 18,-92
@@ -36,7 +37,7 @@ public static partial class KingPlop
         mantle.sx 0:1 .3:1.26 .48:.76 1.16:.7 1.24:1.4 1.4:.95 1.8:1; mantle.sy 0:1 .3:.7 .48:1.34 1.16:1.6 1.24:.5 1.4:1.1 1.8:1
         root.y 0:0 .42:0 .54:330 .68:900 .96:900 1.2:0; ground.sx 0:1 .42:1.2 .62:.2 .96:.2 1.2:1.2 1.8:1; shadow.a 0:1 .6:0 1:0 1.2:1
         top.y 0:0 .3:-8 .46:-12 .66:0 1.16:60 1.26:-22 1.38:26 1.5:-4 1.8:0; top.r 0:0 1.16:-12 1.3:16 1.46:-6 1.8:0
-        inside.y 0:0 .3:-16 .5:10 1.26:-20 1.4:14 1.8:0; face= 0:angry 1.24:glad 1.62:face
+        inside.y 0:0 .3:-16 .5:10 1.26:-20 1.4:14 1.8:0; face= 0:angry 1.24:happy 1.62:face
 
         attack2 1.1 once
         root.r 0:0 .08:-6 .16:6 .24:-7 .32:7 .4:-8 .48:8 .56:0; body.sx 0:1 .5:.9 .58:1.36 .7:.93 .82:1.06 1.1:1
@@ -44,14 +45,14 @@ public static partial class KingPlop
         drop_0.x 0:0 .57:0 1.04:-150; drop_0.y 0:0 .57:0 .76:80 1.04:-80; drop_1.x 0:0 .57:0 1.06:-66; drop_1.y 0:0 .57:0 .8:130 1.06:-80
         drop_2.x 0:0 .57:0 1.06:88; drop_2.y 0:0 .57:0 .8:140 1.06:-80; drop_3.x 0:0 .57:0 1.04:170; drop_3.y 0:0 .57:0 .76:90 1.04:-80
         drop_0= .57:drop_0 1.05:-; drop_1= .57:drop_1 1.07:-; drop_2= .57:drop_2 1.07:-; drop_3= .57:drop_3 1.05:-
-        face= 0:hurt .57:glad .95:face
+        face= 0:hurt .57:happy .95:face
 
         appear 1.5 once
         splat= 0:splat .6:-; splat.s 0:.2 .3:1 .6:1.2; body.sx 0:1.3 .3:1.2 .56:.82 .7:1.12 .82:.97 .92:1
         body.sy 0:.03 .3:.07 .56:1.22 .7:.88 .82:1.04 .92:1; mantle.sy 0:0 .4:0 .66:1.16 .8:.94 .92:1; mantle.sx 0:.6 .4:.6 .66:1.05 .92:1
         top.y 0:700 .6:560 .94:-14 1.06:26 1.17:-5 1.3:0; top.r 0:-40 .86:-14 .96:12 1.08:-8 1.3:0; inside.a 0:0 .6:0 .8:1
         root.sy 0:1 .96:1 1.02:.9 1.12:1.05 1.22:1; root.sx 0:1 .96:1 1.02:1.08 1.12:.97 1.22:1
-        face= 0:- .5:glad 1:hurt 1.14:angry 1.42:face
+        face= 0:- .5:happy 1:hurt 1.14:angry 1.42:face
 
         dead 1.9 once
         body.sx 0:1 .1:.82 .24:1.1 .34:1.02 .5:1.08 .62:1.03 .76:1.34; body.sy 0:1 .1:1.12 .24:.92 .34:1.03 .5:.97 .62:1.05 .76:1.24
@@ -73,9 +74,8 @@ public static partial class KingPlop
         parts["mantle"] = static g => Slim(g, Mantle);
         parts["body"] = static g => Slim(g, Body);
         parts["inside"] = static g => Slim(g, Swallowed);
-        parts["face"] = static g => Slim(g, static g => Face(g, "face"));
-        foreach (var mood in new[] { "angry", "glad", "hurt" })
-            parts["face:" + mood] = g => Slim(g, g => Face(g, mood));
+        foreach (var mood in Face.Moods)
+            parts[Face.PartOf(mood)] = g => Slim(g, g => DrawFace(g, mood));
         parts["top"] = static g => Slim(g, Crown);
         parts["frog"] = g => Frog(g, 10, 0, 1, frog, true);
         parts["splat"] = g => g.Body(
@@ -194,30 +194,15 @@ public static partial class KingPlop
             g.Fill(Lens(x, -1, x + 1, 5, x + 2, 11, 2.6f), Creature.Dark);
     }
 
-    private static void Face(Pen g, string mood)
+    private static void DrawFace(Pen g, string mood)
     {
-        var isHurt = mood == "hurt";
-        if (isHurt)
-        {
-            g.Wince(-20, -92, 18, jelly);
-            g.Wince(54, -92, -16, jelly);
-        }
-        else if (mood == "glad")
-        {
-            g.Line("-38,-86 -20,-104 -2,-86", jelly.Line, 6);
-            g.Line("38,-86 54,-103 70,-86", jelly.Line, 6);
-        }
-        else
-        {
-            g.Eye(-20, -92, 18, 21, "#d8862c", jelly, mood == "angry" ? 26 : 14);
-            g.Eye(54, -92, 15, 20, "#d8862c", jelly, mood == "angry" ? -26 : -14);
-        }
-        var up = mood == "angry" ? 0f : -5;
+        gaze.Draw(g, mood);
+        var up = mood switch { "angry" => 0f, "worried" => 16, _ => -5 };
         g.Body($"-48,{-117 + up}! -20,{-132 + up} 6,{-108 - up}! -18,{-114 + up}", ermine, 2, 2.8f);
         g.Body($"30,{-108 - up}! 54,{-132 + up} 80,{-117 + up}! 54,{-114 + up}", ermine, 2, 2.8f);
         g.Cheek(-44, -66, 12);
         g.Cheek(78, -66, 9);
-        if (isHurt)
+        if (mood is "hurt" or "worried" or "surprised")
             g.Maw("-2,-38! 8,-54 28,-54 38,-38! 18,-30", jelly, 18, -31, 12);
         else
             g.Maw("-14,-50! 18,-46 50,-50! 42,-24 18,-16 -6,-24", jelly, 20, -16, 17, () =>

@@ -8,6 +8,8 @@ public static class LadyThread
     private static readonly Mat silk = "#4a3a6e", mark = "#e83a6a", gold = "#f0b840", lace = "#e8e6fa", skin = Mat.Skin("#dcc8ee"),
         hair = "#33264e";
 
+    private static readonly Gaze gaze = new(-182, 10.8f, (9, 9.5f), (40, 7.6f), "#e83a6a", skin, (8, 22), true, "#fff0f6");
+
     // six legs and two arms; where each leg joins the body and where it stands, "f" on the far side
     private static readonly (string Name, float X, float Foot)[] legs =
         [("leg_f0", -14, -82), ("leg_f1", 12, 74), ("leg_f2", 18, 124), ("leg_n0", -22, -118), ("leg_n1", -10, -58), ("leg_n2", 14, 100)];
@@ -41,14 +43,14 @@ public static class LadyThread
         body.y 0:0 .3:-20 .56:-14 .64:8 .76:-6 1.3:0; body.x 0:0 .3:-10 .6:14 1.3:0; torso.r 0:0 .3:-26 .56:-34 .66:-20 .9:-24 1.3:0
         head.r 0:0 .36:22 .62:30 .9:22 1.3:0; tail.r 0:0 .3:16 .54:-74 .62:-84 .72:-70 .9:-74 1.3:0
         tail.sy 0:1 .3:.94 .54:.78 .62:1.26 .74:.94 .84:1; tail.sx 0:1 .54:1.14 .62:.86 .74:1.05 .84:1; arm_n.r 0:0 .3:-30 .62:40 1:30 1.3:0
-        arm_f.r 0:0 .3:-30 .62:40 1:30 1.3:0; face= 0:angry .64:glad 1.1:face
+        arm_f.r 0:0 .3:-30 .62:40 1:30 1.3:0; face= 0:angry .64:happy 1.1:face
 
         attack2 1.3 once
         torso.r 0:0 .26:-10 .44:16 1:14 1.3:0; head.r 0:0 .3:-12 .5:14 1:12 1.3:0; body.y 0:0 .26:-12 .44:14 .6:8 .76:14 .92:8 1.08:12 1.3:0
         arm_n.aim 0:rest .26:10 .44:-140 1:-146 1.3:rest; fore_n.aim 0:rest .26:40 .44:-166 1:-172 1.3:rest
         needle.aim 0:rest .44:20 .6:-20 .76:20 .92:-20 1.3:rest; arm_f.aim 0:rest .26:10 .44:140 1:146 1.3:rest
         fore_f.aim 0:rest .44:164 1:170 1.3:rest; leg_n2.foot 0:0,0 .4:10,50 .5:10,0 .62:10,46 .72:10,0 .84:10,46 .94:10,0 1.2:0,0
-        leg_f2.foot 0:0,0 .46:10,50 .56:10,0 .68:10,46 .78:10,0 .9:10,46 1:10,0 1.2:0,0; face= 0:angry .44:glad 1.1:face
+        leg_f2.foot 0:0,0 .46:10,50 .56:10,0 .68:10,46 .78:10,0 .9:10,46 1:10,0 1.2:0,0; face= 0:angry .44:happy 1.1:face
 
         appear 1.7 once
         root.y 0:820 .5:300 .8:330 1.1:0; thread= 0:thread 1.16:-; thread.sy 0:3 1.1:4; thread.a 0:1 1:1 1.16:0
@@ -114,8 +116,8 @@ public static class LadyThread
                 g.At(36, -88, () => g.Line($"-24,{y} 0,{y - 7} 24,{y}", mark.Dark, 2.6f), turn);
         });
         parts["head"] = Head;
-        foreach (var mood in new[] { "face", "blink", "angry", "glad", "hurt" })
-            parts[mood == "face" ? mood : "face:" + mood] = g => Face(g, mood);
+        foreach (var mood in Face.Moods)
+            parts[Face.PartOf(mood)] = g => DrawFace(g, mood);
         return parts;
     }
 
@@ -219,30 +221,18 @@ public static class LadyThread
         g.Body("18,-230! 24,-221! 18,-211! 12,-221!", mark, 2, 2.6f);
     }
 
-    private static void Face(Pen g, string mood)
+    private static void DrawFace(Pen g, string mood)
     {
         foreach (var (x, y, r) in new[] { (6f, -200f, 3f), (40, -200, 2.8f), (-2, -190, 2.4f), (48, -191, 2.4f) })
         {
             g.Fill(Ell(x, y, r), mood is "blink" or "hurt" ? skin.Line : mark.Base);
             g.Fill(Ell(x - r * .3f, y - r * .3f, r * .35f), SKColors.White);
         }
-        switch (mood)
+        gaze.Draw(g, mood);
+        if (mood is not ("blink" or "happy" or "hurt"))
         {
-            case "blink" or "glad":
-                var bend = mood == "glad" ? -7 : 6;
-                g.Line($"0,-182 9,{-182 + bend} 18,-182", hair.Line, 4);
-                g.Line($"32,-182 40,{-182 + bend} 48,-182", hair.Line, 4);
-                break;
-            case "hurt":
-                g.Wince(9, -182, 9, hair);
-                g.Wince(40, -182, -8, hair);
-                break;
-            default:
-                g.Eye(9, -182, 9.5f, 11, "#e83a6a", skin, mood == "angry" ? 22 : 8, true, "#fff0f6");
-                g.Eye(40, -182, 7.6f, 10.5f, "#e83a6a", skin, mood == "angry" ? -22 : -8, true, "#fff0f6");
-                g.Line("-3,-188 -8,-193", hair.Line, 3);
-                g.Line("49,-188 54,-193", hair.Line, 3);
-                break;
+            g.Line("-3,-188 -8,-193", hair.Line, 3);
+            g.Line("49,-188 54,-193", hair.Line, 3);
         }
         g.Fill("17,-167! 22,-170 25,-168 28,-170 33,-167! 25,-162", mark.Base);
         g.Tooth(19.5f, -166, 1.7f, 7);

@@ -7,6 +7,7 @@ namespace Quellmoor.Characters;
 /// </summary>
 public sealed class HornedLord() : Brute("#c8504a")
 {
+    private static readonly Gaze gaze = new(-6, 8.4f, (4, 9), (34, 7.2f), "#ffb020", "#c8504a", (20, 20), true, "#fff0a0");
     private static readonly Mat gold = "#d8a848", cloth = "#5a2c6a", iron = "#5c4458", fur = "#6a3a2c";
 
     private static readonly string hips = Charge("{0:0.##}:-12 {1:0.##}:2");
@@ -14,7 +15,7 @@ public sealed class HornedLord() : Brute("#c8504a")
     private static readonly string farFoot = Charge("{0:0.##}:-26,0 {1:0.##}:4,20 {2:0.##}:26,0");
 
     public static new readonly Rig Rig = new("horned_lord",
-        Brute.Rig.Bones + "; steam head 78,-172; dust root -30,0; wind root 0,-100; ram root 150,-110", "wind- " + Brute.Rig.Slots + " steam- dust- ram-", Brute.Rig.Feet,
+        Brute.Rig.Bones + "; steam head 78,-172; dust root -30,0; wind root 0,-100; ram root 150,-110", "wind- " + Brute.Rig.Slots.Replace(" head ", " head face:head ") + " steam- dust- ram-", Brute.Rig.Feet,
         Brute.Rig.Animations + $"""
 
 
@@ -148,7 +149,6 @@ public sealed class HornedLord() : Brute("#c8504a")
         g.Line(Ell(-50, -6, 5, 6), gold.Base, 3);
         g.Line(Ell(25, 15, 6, 7), gold.Line, 5);
         g.Line(Ell(25, 15, 6, 7), gold.Base, 2.6f);
-        Scowl(g, "#ffb020", 9);
         Tusks(g);
         g.Scar(30, -26, 42, 12, Hide);
         g.Body("-32,-14! -30,-34 0,-46 30,-44 46,-24! 20,-32 -6,-28", gold, 5, () =>
@@ -158,8 +158,18 @@ public sealed class HornedLord() : Brute("#c8504a")
             g.Fill(Lens(14, 44, 16, 52, 20, 64, 2), Hex("#7a5468")));
     }
 
+    private void DrawFace(Pen g, string mood)
+    {
+        gaze.Draw(g, mood);
+        var tilt = mood switch { "worried" => -5f, "happy" or "surprised" or "puzzled" => 0, _ => 6 };
+        g.Fill(Lens(-10, -14 - tilt, 6, -22, 18, -14 + tilt, 5), Hide.Line);
+        g.Fill(Lens(22, -14 + tilt, 34, -22, 46, -14 - tilt, 5), Hide.Line);
+    }
+
     protected override void Add(Parts parts)
     {
+        foreach (var mood in Face.Moods)
+            parts[Face.PartOf(mood)] = g => g.Scaled(32, -190, HeadScale, () => DrawFace(g, mood));
         var torso = parts["torso"];
         parts["torso"] = g =>
         {

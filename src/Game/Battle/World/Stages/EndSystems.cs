@@ -89,13 +89,25 @@ internal static class BattleEnd
             player.ChangeState(pose, true);
     }
 
+    /// <summary>All is decided: nothing heals or hurts any more, in windows of any shape.</summary>
+    public static void Settle() => InNextTick(static () =>
+    {
+        var contexts = GM.GetContexts();
+        contexts.AreaEffect.Clear();
+        contexts.Projectile.Clear();
+        contexts.Minion.Clear();
+        if (GM.GetWorld()!.GoesOn)
+            return;
+        contexts.GetSystems().DestroySystem<StatRegenerateSystem>();
+        contexts.GetSystems().DestroySystem<BuffSystem>();
+    });
+
     /// <summary>In a wide window the result goes aside, and the field shows how the player's party takes it.</summary>
     public static void ShowField(bool isVictory)
     {
         if (Display.Place == ScreenPlace.Middle)
             Display.Place = ScreenPlace.Aside;
-        // Some battles end while a system still walks its entities.
-        DelayActionManager.Instance.AddDelayAction(() => ShowParty(isVictory), 1, GameUtil.EmptyGuid);
+        InNextTick(() => ShowParty(isVictory));
     }
 
     /// <summary>Another battle begins where one has seen how the last one ended.</summary>
@@ -156,23 +168,17 @@ internal static class BattleEnd
         fill(window);
     }
 
+    /// <summary>Some battles end while a system still walks its entities.</summary>
+    private static void InNextTick(Action act) => DelayActionManager.Instance.AddDelayAction(act, 1, GameUtil.EmptyGuid);
+
     /// <summary>Whoever has fallen and still lies there stands up for it.</summary>
     private static void ShowParty(bool isVictory)
     {
         var (world, contexts) = (GM.GetWorld()!, GM.GetContexts());
         var systems = contexts.GetSystems();
         if (!world.GoesOn)
-        {
-            // All is decided: nothing heals or hurts any more.
-            systems.DestroySystem<StatRegenerateSystem>();
-            systems.DestroySystem<BuffSystem>();
-            // Nor does anybody go back to his place.
-            systems.DestroySystem<FormationMoveSystem>();
-        }
-        contexts.AreaEffect.Clear();
-        contexts.Projectile.Clear();
+            systems.DestroySystem<FormationMoveSystem>();   // nobody goes back to his place
         contexts.VisualEffect.Clear();
-        contexts.Minion.Clear();
         foreach (var entity in contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
         var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros)

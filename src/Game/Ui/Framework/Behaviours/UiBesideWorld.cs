@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// Its canvas is seen only while the screen is a menu beside the world, only while a window is open in that menu, only while the screen stands
-/// aside in the world, wherever the world has a stage, or only while that is not so.
+/// Its canvas is seen only while the screen is a menu beside the world, only while a window is open in that menu, only while there is a world
+/// without a menu, only while the screen stands aside in that, wherever the world has a stage, or only while that is not so.
 /// </summary>
 public sealed class UiBesideWorld : Component
 {
@@ -17,18 +17,25 @@ public sealed class UiBesideWorld : Component
     /// <summary>Whatever only this canvas could undo has to be undone.</summary>
     public readonly UiEvent Hidden = new();
 
-    private readonly List<Home> _homes = [];
+    private List<Home> _homes = [];
     private bool _isHidden;
     private bool _isInverse;
     private bool _isOnStage;
+    private bool _isAlone;
     private bool _isAside;
     private bool _isMenuTaken;
 
     private bool IsSeen => _isInverse != (
         _isOnStage ? Display.Stage is not null :
+        _isAlone ? Display.IsWorldAlone :
         _isAside ? Display.IsAside :
         _isMenuTaken ? UIManager.Instance.IsMenuTaken :
         Display.IsMenu);
+
+    private bool HasGuests => _guests.Count > 0 && _guests[0].Parent == Owner;
+
+    /// <summary>All are still at home then, also those whom others will invite.</summary>
+    protected override void OnCreated() => _homes = _guests.ConvertAll(static guest => new Home(guest));
 
     protected override void OnEnabled() => Show();
 
@@ -42,9 +49,11 @@ public sealed class UiBesideWorld : Component
             if (_isHidden)
                 Hidden.Invoke();
         }
-        if (IsSeen && _homes.Count < _guests.Count)
+        if (IsSeen == HasGuests)
+            return;
+        if (IsSeen)
             Invite();
-        else if (!IsSeen && _homes.Count > 0)
+        else
             SendHome();
     }
 
@@ -58,8 +67,8 @@ public sealed class UiBesideWorld : Component
     /// <summary>A layout places them; else each fills the whole canvas.</summary>
     private void Invite()
     {
-        foreach (var guest in _guests)
-            _homes.Add(new Home(guest));
+        foreach (var home in _homes)
+            home.Leave();
         foreach (var guest in _guests)
         {
             guest.SetParent(Owner);
@@ -74,7 +83,6 @@ public sealed class UiBesideWorld : Component
     {
         foreach (var home in _homes)
             home.Return();
-        _homes.Clear();
     }
 
     /// <summary>Where a guest stands in the template.</summary>
@@ -82,7 +90,9 @@ public sealed class UiBesideWorld : Component
     {
         private readonly SceneObject _parent = guest.Parent!;
         private readonly List<SceneObject> _before = [.. guest.Parent!.Children.TakeWhile(sibling => sibling != guest)];
-        private readonly KeptPlace _place = new(guest.Ui);
+        private KeptPlace _place;
+
+        public void Leave() => _place = new KeptPlace(guest.Ui);
 
         /// <summary>Some who stood before him may still be away.</summary>
         public void Return()
