@@ -104,6 +104,7 @@ public sealed class ResultWindowTests : WindowTest
     [InlineData(nameof(UiInventoryPopupWindow))]
     public void Beside_the_menu_what_was_won_lies_below_the_fight_while_the_player_works_there(string work)
     {
+        Display.Place = ScreenPlace.Menu;
         Display.Fit(1600, 900);
         UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
         var window = UIManager.Instance.OpenWindow(work)!;
