@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// Its canvas is seen only while the screen is a menu beside the world, only while a window is open in that menu, only while there is a world
-/// without a menu, only while the screen stands aside in that, wherever the world has a stage, or only while that is not so.
+/// Its canvas is seen only in one state of a wide window that shows a world, or only while that is not so.
 /// </summary>
 public sealed class UiBesideWorld : Component
 {
@@ -20,17 +19,34 @@ public sealed class UiBesideWorld : Component
     private List<Home> _homes = [];
     private bool _isHidden;
     private bool _isInverse;
-    private bool _isOnStage;
-    private bool _isAlone;
-    private bool _isAside;
-    private bool _isMenuTaken;
+    private State _while;
 
-    private bool IsSeen => _isInverse != (
-        _isOnStage ? Display.Stage is not null :
-        _isAlone ? Display.IsWorldAlone :
-        _isAside ? Display.IsAside :
-        _isMenuTaken ? UIManager.Instance.IsMenuTaken :
-        Display.IsMenu);
+    private enum State
+    {
+        /// <summary>The screen is a menu beside the world.</summary>
+        Menu,
+
+        /// <summary>A window is open in that menu.</summary>
+        TakenMenu,
+
+        /// <summary>There is a world, with a menu or without.</summary>
+        Stage,
+
+        /// <summary>It has no menu beside it.</summary>
+        Alone,
+
+        /// <summary>The screen stands aside in it, as at the end of a fight.</summary>
+        Aside,
+    }
+
+    private bool IsSeen => _isInverse != _while switch
+    {
+        State.TakenMenu => UIManager.Instance.IsMenuTaken,
+        State.Stage => Display.Stage is not null,
+        State.Alone => Display.IsWorldAlone,
+        State.Aside => Display.IsAside,
+        _ => Display.IsMenu,
+    };
 
     private bool HasGuests => _guests.Count > 0 && _guests[0].Parent == Owner;
 
