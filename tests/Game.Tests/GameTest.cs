@@ -21,6 +21,7 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
         Log.Deliver();   // what tests without this base left
         Clock.Source = Time = new ManualClock();
         Clock.TimeScale = 1;
+        (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);
         Display.Fake(new Vector2(1080, 1920));
         Folders.UsePersistent(Folder);
         Preferences.Forget();

@@ -25,7 +25,10 @@ public sealed class ArenaTests : IDisposable
         var (tickets, score) = (Tickets, User.ContentsInfo.ArenaNotUpdate.score);
         player.Press("Meet an opponent");
         player.WaitUntil(GM.IsWorld<EntityArenaWorld>, "a duel", 20);
+        var rivals = Player.FindAll<UiRival>().Select(static rival => rival.Owner.GetAllBelow<RichText>().First().Text).ToList();
+        Assert.Equal(User.PlayerData!.name, rivals[0]);
         player.WaitUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>, "a result", 45);
+        Assert.True(Player.IsSeen($"Opponent: {rivals[1]}"));
         player.Press("Leave");
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage && Player.IsSeen("Meet an opponent"), "the arena", 60);
         var gained = User.ContentsInfo.ArenaNotUpdate.score - score;

@@ -84,21 +84,31 @@ internal static class SampleBattles
 
     private static void PrepareArena()
     {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { pid = Me, name = "Ria" });
         var opponent = Make<NetPlayerSnapshotData>(1);
         opponent.hero_deck = SampleAccount.Describe().hero_deck;
-        var stats = new PlayerStatData(opponent);
-        stats.ApplyStats(true);
+        var team = DeckTeam.Of(opponent, Companions.NameOf(1), TEAM_TYPE.B, HERO_SPAWN_TYPE.ARENA);
         EntityArenaWorld.Enter(new Arena.TeamData
         {
-            pid = opponent.pid,
-            name = Companions.NameOf(1),
-            heroDeck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(opponent.hero_deck))!,
-            statData = stats,
+            pid = team.Pid,
+            name = team.Name,
+            portrait_idx = Companions.PortraitOf(1, TableManager.Instance),
+            power = Companions.StrengthOf(1) * PowerOfHundredth,
+            heroDeck = team.Deck!,
+            statData = team.Stats,
         });
     }
 
     private static void PrepareGuildWar()
     {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { pid = Me, name = "Ria", guild_id = 1 });
+        GuildWarHandler.OnReceiveGuildWarGetMatchData(new NetGuildWarGetMatchData
+        {
+            resultCode = (int)RESULT_CODE.OK,
+            guildList = [new NetGuildData { guild_id = 1, name = "Lanterns", mark = 1 }, new NetGuildData { guild_id = 2, name = "Tidewatch", mark = 2 }],
+            pidList1 = [],
+            pidList2 = [],
+        });
         FillGuildWar();
         EntityGuildWarWorld.Enter(-1);
     }

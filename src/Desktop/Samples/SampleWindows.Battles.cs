@@ -42,6 +42,11 @@ internal static partial class SampleWindows
             UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Here, DECK_TYPE.IDLE);
             Finish<UiStageResultWindow>().SetDefeat(Here, 12, isTimeOver: true);
         },
+        [$"{nameof(UiStageResultWindow)}.Aside"] = static () =>
+        {
+            UIManager.Instance.OpenWindow<UiGrowthPopupWindow>();
+            Finish<UiStageResultWindow>().SetVictory(Here, spoils, DECK_TYPE.IDLE);
+        },
         [$"{nameof(UiStageResultWindow)}.Raid"] = static () => Finish<UiStageResultWindow>().SetVictoryOther(
             LocalizeUtil.GetText(900307), $"{StringId.DAMAGE}: {damageDone.ToDamagePrice()}", StringId.RAIDS_PAID, null, DECK_TYPE.IDLE),
         [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(Floor, spoils, isFirstClear: true),

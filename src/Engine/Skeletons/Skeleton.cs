@@ -170,6 +170,15 @@ public sealed class Skeleton
             attachment?.Sprite?.Texture.ShowAt(zoom);
     }
 
+    /// <summary>Asks for the pictures in all its slots, seen or not; false while some are on their way.</summary>
+    internal bool PreparePictures()
+    {
+        var hasAll = true;
+        foreach (var attachment in attachments)
+            hasAll &= attachment?.Sprite?.Texture.Prepare() ?? true;
+        return hasAll;
+    }
+
     internal ref readonly Matrix3x2 MatrixOf(int bone) => ref matrices[bone];
 
     internal void SetPicture(int slot, string? picture)

@@ -72,6 +72,13 @@ public class SkeletonView : Graphic
         MarkDirty();
     }
 
+    /// <summary>Whether also that is there which its animation shows only later; what is missing is asked for.</summary>
+    public bool HasPicturesForLater()
+    {
+        Skeleton?.ShowAt(Zoom);
+        return Skeleton?.PreparePictures() ?? true;
+    }
+
     /// <summary>Gives the rectangle the size of what is shown; the picture stays where it is.</summary>
     public void FitToFigure()
     {

@@ -16,7 +16,7 @@ public static unsafe partial class Window
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
     private const ulong ScreenTolerance = FrameLength / 8;
     private const ulong HiddenFrameLength = 100_000_000;
-    private const ulong LongestDark = 2_000_000_000;
+    private const ulong LongestDark = 10_000_000_000;
     private const int LargestFrame = 40;
     private const string FullScreen = "Window.IsFullScreen", Maximized = "Window.IsMaximized", Width = "Window.Width", Height = "Window.Height";
     private const SDL_WindowFlags Unseen =

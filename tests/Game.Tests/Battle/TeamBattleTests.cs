@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Battles in which this computer plays the teams of several players.</summary>
@@ -46,6 +48,7 @@ public sealed class TeamBattleTests : CrowdTest
         user.StatData = new PlayerStatData();
         UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
         Scenes.Clear();
+        GameUtil.SetCamera(null);
         Assets.Unmount(folder);
         Directory.Delete(folder, true);
     }
@@ -92,6 +95,21 @@ public sealed class TeamBattleTests : CrowdTest
         });
 
         static float AlphaOf(Entity fighter) => fighter.GetSpine()!.Skeleton!.Skeleton!.Color.A;
+    }
+
+    [Fact]
+    public void Whoever_has_won_a_duel_in_a_heap_is_seen_beside_the_others_while_the_result_is_awaited()
+    {
+        new SceneObject("camera").Add<CameraController>();
+        Play<EntityArenaWorld>();
+        OnStage(ScreenPlace.Middle, (_, _) =>
+        {
+            var winners = Enumerable.Range(1, 4).Select(static pid => CreatePlayer(actorId: First, pid: pid)).ToList();
+            Tick(200);
+            var places = winners.ConvertAll(static winner => winner.GetRender()!.ShownPosition);
+            for (var i = 0; i < places.Count; i++)
+                Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1.5f);
+        });
     }
 
     [Fact]

@@ -100,6 +100,26 @@ public sealed class ResultWindowTests : WindowTest
     }
 
     [Theory]
+    [InlineData(nameof(UiGrowthPopupWindow))]
+    [InlineData(nameof(UiInventoryPopupWindow))]
+    public void Beside_the_menu_what_was_won_lies_below_the_fight_while_the_player_works_there(string work)
+    {
+        Display.Place = ScreenPlace.Menu;
+        Display.Fit(1600, 900);
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var window = UIManager.Instance.OpenWindow(work)!;
+        var result = Open<UiStageResultWindow>();
+        result.SetVictory(1, [new Reward(REWARD_TYPE.GOLD, 0, 100)], DECK_TYPE.IDLE);
+        Frames(3);
+        var won = result.Owner.GetBelow<UiSpoilSlot>()!.Owner;
+        Assert.True(result.Owner.Parent!.Get<Canvas>()!.Enabled);
+        Assert.InRange(won.Ui.WorldBounds.Max.X, float.MinValue, 0);
+        window.Quit();
+        Frames(3);
+        Assert.InRange(won.Ui.WorldBounds.Min.X, 0, Display.Size.X);
+    }
+
+    [Theory]
     [InlineData(1600, 900, true)]
     [InlineData(540, 960, false)]
     public void The_word_stands_over_a_fight_that_is_seen_else_rays_stand_behind_the_window(int width, int height, bool isFightSeen)

@@ -143,6 +143,17 @@ public static class Thrown
                 ["glint_0"] = static g => Twinkle(g, 40, -176, 22, "#b8f6ff"),
                 ["glint_1"] = static g => Twinkle(g, -40, -80, 18, "#b8f6ff"),
             }),
+        // what it leaves on the ground
+        Make("foam", "wash:0,0 patch_0:-22,0 patch_1:24,0", """
+            .8 once
+            wash.s 0:.6 .2:1 .8:1.15; wash.a 0:0 .1:.8 .3:.7 .8:0; patch_0.s 0:.4 .2:1 .8:.7; patch_0.a 0:0 .1:1 .35:.8 .7:0; patch_0.x 0:0 .8:-14
+            patch_1.s 0:.4 .25:1 .8:.7; patch_1.a 0:0 .15:1 .4:.8 .8:0; patch_1.x 0:0 .8:12
+            """, new()
+            {
+                ["wash"] = static g => g.Fill(Ell(0, 0, 74, 17), Hex("#9aeaff").A(.6f), 6),
+                ["patch_0"] = static g => g.Fill("-62,0 -46,-11 -24,-7 -4,-12 16,-3 2,7 -22,4 -44,9", White.A(.85f), 3),
+                ["patch_1"] = static g => g.Fill("-8,2 8,-8 28,-4 46,-10 62,1 44,8 24,5 6,10", White.A(.8f), 3),
+            }),
     ];
 
     private static void WholeBee(Pen g) => g.At(0, -Middle, () =>

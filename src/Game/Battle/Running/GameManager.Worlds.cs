@@ -121,6 +121,9 @@ public sealed partial class GameManager
         {
             UiLoadingPopupWindow.PlayEndLoading(PLAY_DELAY);
             yield return CoroutineManager.Waitforseconds(PLAY_DELAY);
+            // On a slow computer a duel would be half over by then.
+            while (UiLoadingPopupWindow.IsWaiting)
+                yield return null;
         }
         if (!this.IsAlive() || world != _entityWorld)
             yield break;

@@ -5,8 +5,8 @@ namespace Quellmoor.Game;
 /// <summary>What a stage shows: the party with those whom it fights, from as near as all have room, and in the end whoever is left.</summary>
 public sealed partial class StageCameraSystem
 {
-    /// <summary>In points. Where a fight fills the window, a bar with portraits and buttons lies below it.</summary>
-    private const int RoomAtFeet = 130, RoomInMiddle = 330;
+    /// <summary>In points. Where a fight fills the window, a bar with portraits and buttons lies below it; those of a duel are above it.</summary>
+    private const int RoomAtFeet = 130, RoomInMiddle = 330, RoomInDuel = 230;
 
     /// <summary>In points: so high reach the words of a story.</summary>
     private const int RoomForWords = 560;
@@ -109,7 +109,10 @@ public sealed partial class StageCameraSystem
     {
         if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
             return null;
-        var room = StoryManager.IsOnStory ? RoomForWords : Display.Place == ScreenPlace.Middle ? RoomInMiddle : RoomAtFeet;
+        var room = StoryManager.IsOnStory ? RoomForWords
+            : Display.Place != ScreenPlace.Middle ? RoomAtFeet
+            : GM.GetWorld() is EntityArenaWorld or EntityGuildWarWorld ? RoomInDuel
+            : RoomInMiddle;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
     }
 

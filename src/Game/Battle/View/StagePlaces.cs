@@ -338,9 +338,10 @@ internal sealed partial class StagePlaces
     /// <summary>How deep the ground is seen, in world units.</summary>
     private static float DepthOf(StageBg field) => field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit;
 
+    /// <summary>Whoever has won a duel has the stage for himself, too.</summary>
     private bool SpreadParty(List<Entity> enemies)
     {
-        if (!IsForOneParty)
+        if (!IsForOneParty && !GM.IsWorld<EntityArenaWorld>())
             return false;
         var party = _fighters.Count;
         Add(enemies);

@@ -83,6 +83,7 @@ public sealed class EntityArenaWorld : EntityWorld
         }
         ForceFighters(ACTOR_STATE_TYPE.WAIT);
         _isBattleInProgress = true;
+        ShowRivals();
         DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, MyEntityGuid);
 
         void CreateMine() => _entityMe = CreateTeam(mine, new TeamSpot(PlaceOf(place?.SinglePlayerSpawnPoint)));
@@ -133,6 +134,16 @@ public sealed class EntityArenaWorld : EntityWorld
     {
         ForceFighters(ACTOR_STATE_TYPE.IDLE);
         StartTimeLimit(GameUtil.TIME_LIMIT_ARENA, TIME_LIMIT_TYPE.STAGE_FAIL);
+    }
+
+    private static void ShowRivals()
+    {
+        var window = UiBattleWindow.Instance;
+        if (!window.IsAlive() || UserManager.Instance.PlayerData is not { } me || _enemyTeamData is not { } enemy)
+            return;
+        window.Versus.SetRivals(
+            new Rival(me.name, _myBattlePointCache, UiUtil.FindPortraitSprite(me.portrait_idx), UiUtil.FindBorderSprite(me.border_idx)),
+            new Rival(enemy.name, enemy.power, UiUtil.FindPortraitSprite(enemy.portrait_idx), UiUtil.FindBorderSprite(enemy.border_idx)));
     }
 
     private static float HpOf(Entity? leader) => leader?.GetTeamHpPercent() ?? 0;

@@ -124,6 +124,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
             leader.AddCameraTarget();
         ForceFighters(ACTOR_STATE_TYPE.WAIT);
         _isBattleInProgress = true;
+        ShowRivals(mine, others);
         if (GuildWarHandler.IsValidMatch && GuildWarHandler.MatchData is { } match)
             Dice.Rules.Seed(match.seed);
         DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, GameUtil.EmptyGuid);
@@ -244,6 +245,18 @@ public sealed class EntityGuildWarWorld : EntityWorld
             if (CreateOthers(players[i], name, side, HERO_SPAWN_TYPE.ARENA, spot) is { } leader)
                 leaders.Add(leader);
         }
+    }
+
+    private static void ShowRivals(List<NetGuildWarPlayerData> mine, List<NetGuildWarPlayerData> others)
+    {
+        var window = UiBattleWindow.Instance;
+        if (!window.IsAlive())
+            return;
+        var (own, other) = (Describe(GuildWarHandler.MyGuildData, mine), Describe(GuildWarHandler.OtherGuildData, others));
+        window.Versus.SetRivals(IsMineLeft ? own : other, IsMineLeft ? other : own);
+
+        static Rival Describe(NetGuildData? guild, List<NetGuildWarPlayerData> fighters) =>
+            new(guild?.name ?? "?", fighters.SumBattlePoints(), UiUtil.GetGuildMarkSprite(guild?.mark ?? 0));
     }
 
     private static int CountFighters(NetPlayerBuild player) =>

@@ -9,12 +9,16 @@ public sealed class UiBattleArenaCtrl : Component
     private RichText _textTime;
     private Slider _sliderMe;
     private Slider _sliderEnemy;
+    private UiVersus _versus;
     private int _shownSeconds = -1;
+
+    public UiVersus Versus => _versus;
 
     public void Init()
     {
         SetTime(UsualTicks);
         UpdateUi(1, 1);
+        _versus.Init();
     }
 
     /// <summary>A second that has begun still counts.</summary>

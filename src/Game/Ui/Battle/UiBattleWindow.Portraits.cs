@@ -15,6 +15,8 @@ public sealed partial class UiBattleWindow
     private UiBattleArenaCtrl _battleArenaCtrl;
     private bool _isDirtyPlayerHud;
 
+    public UiVersus Versus => _battleArenaCtrl.Versus;
+
     /// <summary>Shares of the teams' hit points, from 0 to 1.</summary>
     public void UpdateTeamHp(float meHp, float enemyHp) => _battleArenaCtrl.UpdateUi(meHp, enemyHp);
 
@@ -114,6 +116,18 @@ public sealed partial class UiBattleWindow
             portrait.Owner.SetActive(false);
             team.Add(portrait);
         }
+    }
+
+    /// <summary>In a wide window the faces of two teams stand with the names above the fight.</summary>
+    private void PlaceArenaPortraits()
+    {
+        var (left, right) = Display.Stage is null ? (_layoutArenaDeck, _layoutArenaDeckEnemy) : Versus.Teams;
+        if (_arenaPlayerHuds.Count == 0 || _arenaPlayerHuds[0].Owner.Parent == left)
+            return;
+        foreach (var portrait in _arenaPlayerHuds)
+            portrait.Owner.SetParent(left);
+        foreach (var portrait in _arenaEnemyHuds)
+            portrait.Owner.SetParent(right);
     }
 
     private void ClearArenaPortraits()

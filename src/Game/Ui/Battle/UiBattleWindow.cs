@@ -130,6 +130,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         ShowWhoPlays();
         MeasureField();
         OrderPortraits();
+        PlaceArenaPortraits();
     }
 
     /// <summary>What floats above the fighters goes with them once the camera has moved, too: a wide window shows them apart as it does.</summary>

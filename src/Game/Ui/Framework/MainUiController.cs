@@ -76,7 +76,7 @@ public sealed partial class MainUiController : Component
         UIManager.Instance.FindOpenedWindow<UiBattleWindow>()?.ShowMenu(isVisible);
         // A result lies over the bars, but not over the sheet that the player has open there.
         var results = _resultCanvas.Get<Canvas>()!;
-        results.Enabled = isVisible;
+        results.Enabled = isVisible || Display.IsMenu;
         var areStatsOpen = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>();
         results.SortingOrder = areStatsOpen ? CoveredResultOrder : ResultOrder;
         UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.FitAboveStats(areStatsOpen);

@@ -9,10 +9,12 @@ public sealed partial class UIManager
         get
         {
             DropDead();
-            return _listOpenedWindow.Exists(static window =>
-                window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow or UiDialogPopupWindow { IsHint: true }));
+            return _listOpenedWindow.Exists(TakesPlayer);
         }
     }
+
+    /// <summary>The player works in the menu while the fight beside it ends.</summary>
+    public bool IsMenuTaken => Display.IsMenu && _listOpenedWindow.Exists(static window => window is not UiStageResultWindow && TakesPlayer(window));
 
     public bool ContainsOpenedWindow(UiBaseWindow window) => _listOpenedWindow.Contains(window);
 
@@ -60,4 +62,7 @@ public sealed partial class UIManager
         DropDead();
         return _fullScreenWindows.Count;
     }
+
+    private static bool TakesPlayer(UiBaseWindow window) =>
+        window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow or UiDialogPopupWindow { IsHint: true });
 }

@@ -20,7 +20,7 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
 
     private enum LOADING_STATE
     {
-        BEGIN_LOADING, END_LOADING, IDLE,
+        BEGIN_LOADING, END_LOADING, OPENING, IDLE,
     }
 
     private static readonly List<Action> _eventEndLoading = [];
@@ -37,6 +37,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     private Routine? _effectCoroutine;
 
     public static bool IsLoading => IsOpened;
+
+    /// <summary>Whether it is to open, but what lies behind it is still being read.</summary>
+    public static bool IsWaiting => _loadingState == LOADING_STATE.END_LOADING;
 
     /// <summary>So large that all of the window is seen through it.</summary>
     private Vector2 Opening => new(Math.Max(_rectMaskSize, Owner.Ui.Size.Length()));
@@ -66,7 +69,7 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     /// <summary>The screen can be seen again after about so many seconds.</summary>
     public static void PlayEndLoading(float delay)
     {
-        if (!IsLoading || _loadingState == LOADING_STATE.END_LOADING)
+        if (!IsLoading || _loadingState is LOADING_STATE.END_LOADING or LOADING_STATE.OPENING)
             return;
         _loadingState = LOADING_STATE.END_LOADING;
         Instance!.StartEffectCoroutine(Instance.End(delay));
@@ -189,6 +192,7 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
             calmFrames = Sprites.AreBeingRead ? 0 : calmFrames + 1;
             yield return null;
         }
+        _loadingState = LOADING_STATE.OPENING;
         Tweens.Kill(_rectMaskEnvironment);
         Tweens.Kill(_groupBody);
         _rectMaskEnvironment.Resize(Vector2.Zero, LOADING_DELAY).SetEase(Ease.InBack);

@@ -18,6 +18,9 @@ public sealed class UiTitleIntroController : UiBaseWindow
     private const int LastMilliSec = 39500;
     private const float FadeSeconds = 0.5f;
 
+    /// <summary>It begins when all of it can be seen, or after so many seconds.</summary>
+    private const float MostPatience = 5;
+
     /// <summary>When each line comes and goes.</summary>
     private static readonly (int From, int To)[] lines =
     [
@@ -29,6 +32,8 @@ public sealed class UiTitleIntroController : UiBaseWindow
     private RichText _textSubtitle;
     private CanvasGroup _groupSubtitle;
     private readonly Queue<IntroCommand> _commands = [];
+
+    /// <summary>Below 0 it still waits for its pictures.</summary>
     private float _introTime;
     private Action? _onFinish;
 
@@ -51,8 +56,11 @@ public sealed class UiTitleIntroController : UiBaseWindow
     private void InitializeIntroCommand()
     {
         SoundManager.Instance.PlayBGSound(Music, loop: false);
-        _introTime = _groupSubtitle.Alpha = 0;
+        _introTime = -MostPatience;
+        _groupSubtitle.Alpha = 0;
         _commands.Clear();
+        foreach (var scene in _spineCutScenes)
+            scene.Owner.SetActive(false);
         IntroCommand[] commands =
         [
             new(0, Scene, "0"), new(FriendsMilliSec, Scene, "1"), new(LastMilliSec, Finish),
@@ -68,6 +76,8 @@ public sealed class UiTitleIntroController : UiBaseWindow
         if (_commands.Count == 0)
             return;
         _introTime += Clock.Delta;
+        if (_introTime < 0 && Array.TrueForAll(_spineCutScenes, static scene => scene.HasPicturesForLater()))
+            _introTime = 0;
         if (_introTime * 1000 >= _commands.Peek().ActivateMilliSec)
             Run(_commands.Dequeue());
     }

@@ -3,13 +3,12 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// Its canvas is seen only while the screen is a menu beside the world, only while there is a world without a menu, only while the screen
-/// stands aside in that, wherever the world has a stage, or only while that is not so.
+/// Its canvas is seen only in one state of a wide window that shows a world, or only while that is not so.
 /// </summary>
 public sealed class UiBesideWorld : Component
 {
     /// <summary>What is there while the canvas is not seen.</summary>
-    private SceneObject? _instead;
+    private List<SceneObject> _instead = [];
 
     /// <summary>What stands in the canvas while that is seen, and elsewhere in the template while it is not.</summary>
     private List<SceneObject> _guests = [];
@@ -20,11 +19,34 @@ public sealed class UiBesideWorld : Component
     private List<Home> _homes = [];
     private bool _isHidden;
     private bool _isInverse;
-    private bool _isOnStage;
-    private bool _isAlone;
-    private bool _isAside;
+    private State _while;
 
-    private bool IsSeen => _isInverse != (_isOnStage ? Display.Stage is not null : _isAlone ? Display.IsWorldAlone : _isAside ? Display.IsAside : Display.IsMenu);
+    private enum State
+    {
+        /// <summary>The screen is a menu beside the world.</summary>
+        Menu,
+
+        /// <summary>A window is open in that menu.</summary>
+        TakenMenu,
+
+        /// <summary>There is a world, with a menu or without.</summary>
+        Stage,
+
+        /// <summary>It has no menu beside it.</summary>
+        Alone,
+
+        /// <summary>The screen stands aside in it, as at the end of a fight.</summary>
+        Aside,
+    }
+
+    private bool IsSeen => _isInverse != _while switch
+    {
+        State.TakenMenu => UIManager.Instance.IsMenuTaken,
+        State.Stage => Display.Stage is not null,
+        State.Alone => Display.IsWorldAlone,
+        State.Aside => Display.IsAside,
+        _ => Display.IsMenu,
+    };
 
     private bool HasGuests => _guests.Count > 0 && _guests[0].Parent == Owner;
 
@@ -54,7 +76,8 @@ public sealed class UiBesideWorld : Component
     private void Show()
     {
         Owner.Get<Canvas>()!.Enabled = IsSeen;
-        _instead?.SetActive(!IsSeen);
+        foreach (var part in _instead)
+            part.SetActive(!IsSeen);
     }
 
     /// <summary>A layout places them; else each fills the whole canvas.</summary>
