@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Whole battles in a narrow landscape.</summary>
@@ -187,6 +189,30 @@ public sealed class PartyTests : CrowdTest
             Assert.InRange(boss.GetSpine()!.Skeleton!.SeenSize, 2, 3);
             var middle = boss.GetRender()!.ShownPosition.X;
             Assert.All(Contexts.Hero.Heros, hero => Assert.True(Math.Abs(hero.GetRender()!.ShownPosition.X - middle) >= field.Giant.HalfWidth));
+        });
+    }
+
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void In_a_dungeon_the_last_row_stands_below_the_clock_and_the_first_above_the_portraits(int width, int height)
+    {
+        const float BelowClock = 0.85f, AbovePortraits = 0.12f, Head = 2.8f;
+        Enter(BATTLE_TYPE.DUNGEON);
+        OnStage(ScreenPlace.Middle, (look, field) =>
+        {
+            Display.Fit(width, height);
+            for (var pid = 2; pid < 11; pid++)
+                CreatePlayer(x: pid * 30, pid: pid);
+            Tick(200);
+            Player.GetTransform().SetPosition(0, field.StageBound.Y);
+            look.SetFocusCurrentTarget();
+            Tick();
+            look.LateExecute();
+            var heights = Contexts.Player.Players.Concat(Contexts.Hero.Heros).Select(static fighter => fighter.GetRender()!.ShownPosition.Y).ToList();
+            Assert.InRange(camera.Camera.ToViewport(new Vector3(0, heights.Max() + Head, 0)).Y, 0.6f, BelowClock);
+            Assert.InRange(camera.Camera.ToViewport(new Vector3(0, heights.Min(), 0)).Y, AbovePortraits, 0.4f);
         });
     }
 

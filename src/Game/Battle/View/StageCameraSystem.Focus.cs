@@ -96,7 +96,7 @@ public sealed partial class StageCameraSystem
         if (_canManualZoom && _zoomedShare != ShareOfScreen)
             Zoom(0);
         _camera!.Camera.Nearness = _nearness * MathF.Pow(ZoomedTo, HeldBack);
-        _camera.Foot = FindFoot();
+        _camera.Foot = KeepBelowClock(FindFoot());
         // Whoever enters a fight of many may be a giant: one looks at him, but those at his feet stay in the picture.
         if (_camera.Foot is not null)
             _camera.Above = StagePlaces.IsForOneParty || StoryManager.IsOnStory ? 0 : -focus.Position.Y;

@@ -28,6 +28,9 @@ public sealed partial class StageCameraSystem
     /// <summary>How far above the ground one sees the heads of its last row, in world units, and how much of the picture lies below the clock.</summary>
     private const float LastHeads = 4, BelowClock = 0.78f;
 
+    /// <summary>The same where no boss is there yet: the clock hangs higher, and nobody speaks over it.</summary>
+    private const float HeadsWithoutBoss = 3, BelowHighClock = 0.84f;
+
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
     private const float WidestWithBoss = 1.3f;
 
@@ -115,6 +118,14 @@ public sealed partial class StageCameraSystem
             : RoomInMiddle;
         return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
     }
+
+    /// <summary>Between the clock of a dungeon and the portraits below it the party stands so low that one sees each head.</summary>
+    private float? KeepBelowClock(float? foot) =>
+        foot is { } lowest && Display.Place == ScreenPlace.Middle && StagePlaces.IsForOneParty && Field is { } field
+            ? Math.Max(lowest, FarEdgeOf(field) + HeadsWithoutBoss - _camera!.ScreenSize.Y * BelowHighClock)
+            : foot;
+
+    private static float FarEdgeOf(StageBg field) => (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
 
     /// <summary>Beside the menu those who fight in front are always seen, and a small party from nearby.</summary>
     private void ShowPartyOnStage()
@@ -263,8 +274,7 @@ public sealed partial class StageCameraSystem
     {
         if (FindFoot() is not { } foot)
             return NearestToBoss;
-        var top = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit + LastHeads;
-        return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (top - foot));
+        return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (FarEdgeOf(field) + LastHeads - foot));
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>
