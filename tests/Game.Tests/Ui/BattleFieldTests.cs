@@ -67,25 +67,26 @@ public sealed class BattleFieldTests : WindowTest
     }
 
     [Theory]
-    [InlineData(1024, 768)]
-    [InlineData(1600, 900)]
-    [InlineData(2560, 1080)]
-    public void Where_a_fight_fills_a_wide_window_the_largest_party_has_room_beside_the_buttons(int width, int height)
+    [InlineData(1024, 768, 12)]
+    [InlineData(1600, 900, 12)]
+    [InlineData(2560, 1080, 12)]
+    [InlineData(1600, 900, 1)]
+    public void Where_a_fight_fills_a_wide_window_a_party_of_any_size_stands_right_beside_the_buttons(int width, int height, int party)
     {
         UserManager.Instance.SetStageInfo(BATTLE_TYPE.DUNGEON, 1, DECK_TYPE.IDLE);
         window.Quit();
         window.Open();
         Display.Fit(width, height);
         Frames(3);
-        var faces = window.Owner.GetAllBelow<UiBattlePlayerHud>();
+        var faces = window.Owner.GetAllBelow<UiBattlePlayerHud>().Take(party).ToList();
         faces.ForEach(static face => face.Owner.SetActive(true));
         Frames(4);
         Assert.Single(faces.Select(static face => face.Owner.Ui.WorldBounds.Min.Y).Distinct());
         Assert.All(faces, face => Assert.InRange(face.Owner.Ui.WorldBounds.Height, height / 25f, height / 10f));
         var others = window.Owner.GetAllBelow<Component>().Where(static part => part.Owner.Name is "controls" or "chatLines").Select(static part => part.Owner);
         var bar = faces.Select(static face => face.Owner).Concat(others.Distinct()).Select(static part => part.Ui.WorldBounds).OrderBy(static place => place.Min.X).ToList();
-        Assert.All(bar.Zip(bar.Skip(1)), static pair => Assert.False(pair.First.Overlaps(pair.Second)));
         Assert.InRange(bar[^1].Max.X - bar[0].Min.X, 0, width);
+        Assert.All(bar.Zip(bar.Skip(1)), pair => Assert.InRange(pair.Second.Min.X - pair.First.Max.X, 0, height / 25f));
     }
 
     [Fact]
