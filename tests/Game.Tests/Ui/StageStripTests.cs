@@ -32,6 +32,17 @@ public sealed class StageStripTests : GameTest
     }
 
     [Fact]
+    public void In_a_wide_window_a_boss_whom_friends_fight_has_the_only_clock()
+    {
+        (Display.HasWorld, Display.Place) = (true, ScreenPlace.Middle);
+        Display.Fit(1600, 900);
+        Begin(BATTLE_TYPE.STAGE, GAME_TYPE.COOP);
+        strip.ShowBoss(5, "Rime", "", isMeter: false);
+        strip.SetTime(900, 1200);
+        Assert.Single(Texts(strip.Owner), "30.0");
+    }
+
+    [Fact]
     public void Strays_are_counted_until_the_boss_can_be_challenged()
     {
         Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
