@@ -101,6 +101,22 @@ public class DrawingTests : EngineTest
         Assert.Equal(SKColors.Lime, Screen.Photograph().GetPixel(Middle, Y));
     }
 
+    [Theory]
+    [InlineData(1, 0, 2)]
+    [InlineData(3, 0, 6)]
+    [InlineData(3, 20, 6)]
+    public void A_picture_has_the_pixels_for_the_size_in_which_it_is_seen(float scaleOfSlot, float corner, float zoom)
+    {
+        var portrait = new Texture("portrait", 1, 1);
+        var slot = SceneObject.ForCanvas("slot", SceneObject.ForCanvas("window").Add<Canvas>().Owner);
+        slot.Transform.LocalScale = new Vector3(scaleOfSlot);
+        var image = SceneObject.ForCanvas("picture", slot).Add<Image>();
+        image.Owner.Ui.SetSize(new Vector2(200));
+        (image.Sprite, image.Corner) = (new Sprite("portrait", portrait, new Rect(0, 0, 1, 1), new Vector2(100)), corner);
+        Screen.Photograph();
+        Assert.Equal(zoom, portrait.Zoom, 0.01f);
+    }
+
     [Fact]
     public void The_world_ends_where_the_view_of_its_camera_ends()
     {

@@ -300,6 +300,7 @@ public class Canvas : Component
         var mesh = graphic.MeshFor(sharpness);
         if (mesh.Runs.Count == 0)
             return;
+        mesh.ShowAt(new Vector2(place.M21, place.M22).Length() / Display.PixelsPerUnit);
         // Letters are sharp only on whole pixels.
         if (graphic is RichText && place.M12 == 0 && place.M22 == sharpness)
             (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));

@@ -93,7 +93,7 @@ public class Image : Graphic, ILayoutElement
             NineSlice.Add(mesh, Sprite, CutBox(box));
         else if (Covers)
         {
-            Sprite.Texture.ShowAt(Math.Max(box.Width / size.X, box.Height / size.Y));
+            mesh.Zoom = Math.Max(box.Width / size.X, box.Height / size.Y);
             AddPart(mesh, Sprite.Texture, box, CutToShape(Sprite.InnerUv, size, box.Size));
         }
         else
@@ -116,13 +116,13 @@ public class Image : Graphic, ILayoutElement
     /// <summary>Adds the whole picture; the shadow round it keeps its share.</summary>
     private void AddWhole(Mesh mesh, Sprite shown, Rect box)
     {
+        var scale = box.Size / shown.Size;
+        mesh.Zoom = Math.Min(scale.X, scale.Y);   // a line or a shade that is only long needs no more pixels
         if (IsRounded)
         {
             AddRound(mesh, shown.Texture, box, shown.InnerUv);
             return;
         }
-        var scale = box.Size / shown.Size;
-        shown.Texture.ShowAt(scale.X);
         var bleed = shown.Bleed;
         var place = new Rect(
             box.Min - new Vector2(bleed.Left, bleed.Bottom) * scale, box.Size + new Vector2(bleed.Horizontal, bleed.Vertical) * scale);

@@ -21,7 +21,7 @@ public class Panorama : Image
         if (Sprite is null || Sprites.Find(Sprite.Name + Rest) is not { } rest)
             return;
         var box = Owner.Ui.Rect;
-        var zoom = box.Height / Sprite.Size.Y;
+        var zoom = mesh.Zoom = box.Height / Sprite.Size.Y;
         var (left, right) = (box.Center.X - Sprite.Size.X * zoom / 2, box.Center.X + Sprite.Size.X * zoom / 2);
         Add(mesh, Sprite, left, zoom);
         // A screen that nothing lies beside never reads it.
@@ -33,7 +33,6 @@ public class Panorama : Image
 
     private void Add(Mesh mesh, Sprite part, float left, float zoom)
     {
-        part.Texture.ShowAt(zoom);
         mesh.AddQuad(part.Texture, new Rect(new Vector2(left, Owner.Ui.Rect.Min.Y), part.Size * zoom), part.Uv, uint.MaxValue);
     }
 }

@@ -44,6 +44,12 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>Asks for the pixels of a texture, whose name is the path of its file. One that has some gets all.</summary>
     public override void Want(Texture texture) => Want(texture, texture.HasPixels ? Texture.Whole : EighthsFor(texture));
 
+    public override void Refine(Texture texture)
+    {
+        if (EighthsFor(texture) is var eighths && texture.Eighths < eighths)
+            Want(texture, eighths);
+    }
+
     /// <summary>
     /// Puts on the graphics card what was decoded; called before each frame is drawn. Before the first picture there is nothing to disturb.
     /// </summary>
@@ -83,10 +89,9 @@ internal sealed class AtlasPages : PictureSource
                 texture.Forget();
                 loaded.RemoveAt(i);
             }
-            else if (EighthsFor(texture) is var eighths && texture.Eighths < eighths)
+            else
             {
-                // The window has grown.
-                Want(texture, eighths);
+                Instance.Refine(texture);   // the window may have grown
             }
         }
         if (loaded.Count < before)
@@ -170,5 +175,6 @@ internal sealed class AtlasPages : PictureSource
                 loaded.Add(texture);
             texture.WriteWhole(pixels.GetPixelSpan(), eighths);
         }
+        Instance.Refine(texture);   // it may be shown larger than when it was asked for
     }
 }

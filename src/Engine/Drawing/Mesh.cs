@@ -19,9 +19,21 @@ public sealed class Mesh
 
     public IReadOnlyList<Run> Runs => runs;
 
+    /// <summary>How much larger than drawn its pictures are in it; 0 for frames and the like, which need no more pixels when they are large.</summary>
+    internal float Zoom { get; set; }
+
+    /// <summary>Notes how large its pictures are shown.</summary>
+    /// <param name="scale">How much larger the mesh itself is shown.</param>
+    internal void ShowAt(float scale)
+    {
+        foreach (var run in runs)
+            run.Texture.ShowAt(Zoom * scale);
+    }
+
     /// <summary>Asks for its pictures before it is drawn; false while some are on their way.</summary>
     internal bool PreparePictures()
     {
+        ShowAt(1);
         var hasAll = true;
         foreach (var run in runs)
             hasAll &= run.Texture.Prepare();
@@ -34,6 +46,7 @@ public sealed class Mesh
         vertexCount = 0;
         indexCount = 0;
         runs.Clear();
+        Zoom = 0;
     }
 
     /// <summary>Adds an upright picture; <paramref name="uv"/> counts from the texture's upper left, y down.</summary>

@@ -149,7 +149,14 @@ public sealed unsafe class Texture : ILiving
     }
 
     /// <summary>Notes how large it is shown: what is larger needs more of the pixels.</summary>
-    internal void ShowAt(float zoom) => Zoom = Math.Max(Zoom, zoom);
+    internal void ShowAt(float zoom)
+    {
+        if (zoom <= Zoom)
+            return;
+        Zoom = zoom;
+        if (HasPixels)
+            Source?.Refine(this);
+    }
 
     /// <summary>Asks for the pixels before it is drawn; false while they are on their way.</summary>
     internal bool Prepare()
@@ -206,4 +213,7 @@ public sealed unsafe class Texture : ILiving
 internal abstract class PictureSource
 {
     public abstract void Want(Texture texture);
+
+    /// <summary>Brings more of them where it has fewer than it needs now.</summary>
+    public virtual void Refine(Texture texture) { }
 }

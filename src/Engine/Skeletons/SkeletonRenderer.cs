@@ -18,6 +18,9 @@ public class SkeletonRenderer : WorldRenderer
     /// <summary>How large it is drawn: 1 as large as its bones, which stay where they are.</summary>
     public float ShownSize { get; set; } = 1;
 
+    /// <summary>How large it will be drawn once it has grown: its pictures are read for that.</summary>
+    public float FullSize { get; set; } = 1;
+
     /// <summary>Begins with a skeleton in its setup pose that plays nothing. One of the same figure is taken again.</summary>
     public void Initialize(SkeletonData data)
     {
@@ -55,7 +58,7 @@ public class SkeletonRenderer : WorldRenderer
         if (Skeleton is null || !IsShown)
             return;
         var place = Place;
-        var own = SpriteRenderer.UnitsPerPoint * ShownSize * Skeleton.Data.Size * MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
+        var own = SpriteRenderer.UnitsPerPoint * Math.Max(ShownSize, FullSize) * Skeleton.Data.Size * MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
         var zoom = pixels * own / Display.PixelsPerUnit;
         if (zoom > 1)
             Skeleton.ShowAt(zoom);

@@ -99,7 +99,7 @@ public class SkeletonView : Graphic
 
     protected override void Fill(Mesh mesh)
     {
-        Skeleton?.ShowAt(Zoom);
+        mesh.Zoom = Zoom;
         Skeleton?.AddTo(mesh, Zoom);
     }
 }

@@ -118,7 +118,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
         _height = null;
         AnimationSpeed = _steps = 1;
         Pace = Depth = 0;
-        Grown = 1;
+        Grown = FullSize = 1;
         IsStartPlayAnimation = false;
         _alpha = 1;
         _tint = Color.White;

@@ -28,12 +28,13 @@ public sealed class SpineAnimationSystem : ReactiveSystem
         foreach (var entity in _entities)
         {
             if (entity.GetSpine()!.Skeleton is { } skeleton)
-                Move(skeleton, entity.GetRender()!, step, showsEffects);
+                Move(skeleton, entity, step, showsEffects);
         }
     }
 
-    private static void Move(SkeletonController skeleton, RenderComponent render, float step, bool showsEffects)
+    private static void Move(SkeletonController skeleton, Entity entity, float step, bool showsEffects)
     {
+        var render = entity.GetRender()!;
         if (render.IsEffect && !showsEffects)
         {
             skeleton.Hide();
@@ -42,7 +43,9 @@ public sealed class SpineAnimationSystem : ReactiveSystem
         }
         if (render.IsHiddenEffect || !skeleton.IsStartPlayAnimation)
             return;
-        skeleton.Show();
+        // Before somebody is placed his size is not known either: his pictures would be read too small.
+        if (entity.GetTransform().IsInitialize)
+            skeleton.Show();
         skeleton.OnFrameMove(step, true);
         skeleton.RebuildMesh();
     }

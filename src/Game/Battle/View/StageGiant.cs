@@ -72,7 +72,8 @@ public sealed class StageGiant
         _share += (1 - _share) * Entering;
         // Above a dummy hang the grades that it is worth.
         var most = Boss.GetMonster()?.MonsterTable.actor_type == ACTOR_TYPE.SANDBAG ? 1 : MostGrown;
-        figure.Grown = float.Lerp(1, Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, most), _share);
+        figure.FullSize = Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, most);
+        figure.Grown = float.Lerp(1, figure.FullSize, _share);
         figure.Material = SpineUtil.FindShader(figure.Material, isGiant: true);
         _body = half * GameUtil.PixelToUnit;
         // Who has run past the party on the field still looks at it.
