@@ -84,7 +84,8 @@ public sealed class BattleFieldTests : WindowTest
         Assert.Single(faces.Select(static face => face.Owner.Ui.WorldBounds.Min.Y).Distinct());
         Assert.All(faces, face => Assert.InRange(face.Owner.Ui.WorldBounds.Height, height / 25f, height / 10f));
         var others = window.Owner.GetAllBelow<Component>().Where(static part => part.Owner.Name is "controls" or "chatLines").Select(static part => part.Owner);
-        var bar = faces.Select(static face => face.Owner).Concat(others.Distinct()).Select(static part => part.Ui.WorldBounds).OrderBy(static place => place.Min.X).ToList();
+        var bar = faces.Select(static face => face.Owner).Concat(others.Distinct())
+            .Select(static part => part.Ui.WorldBounds).OrderBy(static place => place.Min.X).ToList();
         Assert.InRange(bar[^1].Max.X - bar[0].Min.X, 0, width);
         Assert.All(bar.Zip(bar.Skip(1)), pair => Assert.InRange(pair.Second.Min.X - pair.First.Max.X, 0, height / 25f));
     }

@@ -147,7 +147,8 @@ internal sealed class FighterSpread
         {
             if (fighter.GetInfo().IsAlive)
                 _fighters.Add(fighter.GetTransform());
-            else if (_isFallenFading && fighter.IsInState(ACTOR_STATE_TYPE.DEATH) && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
+            else if (_isFallenFading && fighter.IsInState(ACTOR_STATE_TYPE.DEATH)
+                && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
                 fallen.SetRendererAlpha(Math.Max(0, alpha - Fading - (1 - alpha) * FadingGrows));
         }
     }

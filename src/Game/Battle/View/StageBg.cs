@@ -38,6 +38,9 @@ public sealed class StageBg : Component
     /// <summary>Where entities move.</summary>
     public StageRect StageBound { get; set; }
 
+    /// <summary>Where that ends behind, in world units.</summary>
+    public float FarEdge => (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit;
+
     public Transform? SinglePlayerSpawnPoint { get; set; }
 
     public List<Transform> NetworkPlayerSpawnPoints { get; } = [];
@@ -75,6 +78,9 @@ public sealed class StageBg : Component
         }
     }
 
+    /// <summary>How deep the ground is on which everybody is seen, in world units.</summary>
+    public float SeenDepth => StageBound.Height * Apart.Y * GameUtil.PixelToUnit;
+
     /// <summary>How much deeper the ground itself is seen than it is.</summary>
     public float GroundDepth => Apart.Y / RowsApart;
 
@@ -108,7 +114,7 @@ public sealed class StageBg : Component
     /// <param name="isFighter">Whether it is somebody who stands there.</param>
     public Vector2 FindShift(Vector2 place, float lift = 0, bool isFighter = false)
     {
-        var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
+        var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, FarEdge);
         // A pet that was left behind the field comes to its edge.
         var toEdge = new Vector2(0, isFighter && IsBeltScroll ? Math.Min(0, far - place.Y) : 0);
         var apart = Apart;

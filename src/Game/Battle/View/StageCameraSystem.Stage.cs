@@ -70,7 +70,9 @@ public sealed partial class StageCameraSystem
     private Vector2 UsualSize => _camera!.ScreenSize * _camera.Camera.Nearness / ZoomedTo;
 
     /// <summary>Which part of what one usually sees an effect leaves of a fight on a stage.</summary>
-    private float ZoomedTo => Display.Stage is null || StoryManager.IsOnStory || _endedAt.HasValue ? 1 : Math.Min(1, _camera!.Camera.Size * 2 / _camera.UsualHeight);
+    private float ZoomedTo => Display.Stage is null || StoryManager.IsOnStory || _endedAt.HasValue
+        ? 1
+        : Math.Min(1, _camera!.Camera.Size * 2 / _camera.UsualHeight);
 
     /// <summary>Whether all of them can be seen at once.</summary>
     private bool IsTogether => _fight is var (left, right)
@@ -122,10 +124,8 @@ public sealed partial class StageCameraSystem
     /// <summary>Between the clock of a dungeon and the portraits below it the party stands so low that one sees each head.</summary>
     private float? KeepBelowClock(float? foot) =>
         foot is { } lowest && Display.Place == ScreenPlace.Middle && StagePlaces.IsForOneParty && Field is { } field
-            ? Math.Max(lowest, FarEdgeOf(field) + HeadsWithoutBoss - _camera!.ScreenSize.Y * BelowHighClock)
+            ? Math.Max(lowest, field.FarEdge + HeadsWithoutBoss - _camera!.ScreenSize.Y * BelowHighClock)
             : foot;
-
-    private static float FarEdgeOf(StageBg field) => (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
 
     /// <summary>Beside the menu those who fight in front are always seen, and a small party from nearby.</summary>
     private void ShowPartyOnStage()
@@ -274,7 +274,7 @@ public sealed partial class StageCameraSystem
     {
         if (FindFoot() is not { } foot)
             return NearestToBoss;
-        return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (FarEdgeOf(field) + LastHeads - foot));
+        return Math.Min(NearestToBoss, UsualSize.Y * BelowClock / (field.FarEdge + LastHeads - foot));
     }
 
     /// <summary>Finds how far beside somebody who arrives a stage looks, so that the party before him stays in the picture.</summary>

@@ -23,7 +23,7 @@ internal sealed partial class StagePlaces
             return false;
         AddParty(contexts);
         _fighters.Sort(byReach);
-        var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, DepthOf(field));
+        var (far, depth) = (field.FarEdge, field.SeenDepth);
         Return(boss, new Vector2(giant.Middle, far - depth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
         var left = camera.Owner.Transform.Position.X - camera.ScreenSize.X / 2 + FromEdge;
         for (var i = 0; i < _fighters.Count; i++)

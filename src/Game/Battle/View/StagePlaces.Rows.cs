@@ -31,7 +31,7 @@ internal sealed partial class StagePlaces
         Add(contexts.Monster.Monsters);
         var half = StageGiant.FindWidth(party) / 2;
         var isSurrounded = MeetRows(party, half + FaceToFace);
-        var (far, depth) = ((field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit, DepthOf(field));
+        var (far, depth) = (field.FarEdge, field.SeenDepth);
         for (var i = 0; i < party; i++)
         {
             var fighter = _fighters[i];

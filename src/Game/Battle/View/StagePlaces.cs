@@ -73,7 +73,7 @@ internal sealed partial class StagePlaces
     /// <summary>Where its middle row stands, as a share of the way from the far edge of the ground to the near one.</summary>
     private const float LowerHalf = 0.6f;
 
-    /// <summary>How far behind the last whom it could strike nothing is seen any more of what has missed, in points, and how much paler it becomes in a tick.</summary>
+    /// <summary>What has missed is gone so far behind the last whom it could strike, in points, and becomes so much paler in a tick.</summary>
     private const float GoneBehind = 450, PalerOfTick = 0.12f;
 
     private readonly List<Fighter> _fighters = [];
@@ -182,9 +182,8 @@ internal sealed partial class StagePlaces
 
     private bool SeatFriends(EcsContexts contexts, StageBg field, CameraController camera)
     {
-        var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
-        var boss = new Vector2(field.BossSpawnPoint?.Position.X ?? 0, far);
-        var way = new Vector2(camera.ScreenSize.X / 2 - BesideBoss, -field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit);
+        var boss = new Vector2(field.BossSpawnPoint?.Position.X ?? 0, field.FarEdge);
+        var way = new Vector2(camera.ScreenSize.X / 2 - BesideBoss, -field.SeenDepth);
         var (party, side) = (0, 1);
         foreach (var leader in contexts.Player.Players)
         {
@@ -313,7 +312,7 @@ internal sealed partial class StagePlaces
         var count = 0;
         foreach (var fighter in _fighters)
             count += fighter.Team == team ? 1 : 0;
-        var share = MathF.Sqrt(width * DepthOf(field) / (Math.Max(count, 1) * room.X * room.Y));
+        var share = MathF.Sqrt(width * field.SeenDepth / (Math.Max(count, 1) * room.X * room.Y));
         return room * Math.Clamp(share, field.FigureSize, MostRoom);
     }
 
@@ -329,14 +328,8 @@ internal sealed partial class StagePlaces
         return Math.Max(gap, 0);
     }
 
-    private static Vector2 KeepOnGround(Vector2 place, StageBg field)
-    {
-        var far = (field.StageBound.Y + field.StageBound.Height) * GameUtil.PixelToUnit;
-        return place with { Y = Math.Clamp(place.Y, far - DepthOf(field), far) };
-    }
-
-    /// <summary>How deep the ground is seen, in world units.</summary>
-    private static float DepthOf(StageBg field) => field.StageBound.Height * field.Apart.Y * GameUtil.PixelToUnit;
+    private static Vector2 KeepOnGround(Vector2 place, StageBg field) =>
+        place with { Y = Math.Clamp(place.Y, field.FarEdge - field.SeenDepth, field.FarEdge) };
 
     /// <summary>Whoever has won a duel has the stage for himself, too.</summary>
     private bool SpreadParty(List<Entity> enemies)

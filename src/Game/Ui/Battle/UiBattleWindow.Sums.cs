@@ -126,8 +126,9 @@ public sealed partial class UiBattleWindow
         foreach (var hud in _battleHudDictionary.Values)
         {
             var (head, words) = (hud.Head, hud.Head + hud.BubbleWay);
+            var reach = half.X + (hud is UiBattleBossHud or UiBattleDamageMeterHud ? HalfBossFaceWidth : HalfFaceWidth);
             // A boss who reaches up to the clock bears his numbers on his crown.
-            if (hud.IsEnable && !(sum.IsOfBoss && hud.Guid == sum.Guid) && Math.Abs(head.X - place.X) < half.X + (hud is UiBattleBossHud or UiBattleDamageMeterHud ? HalfBossFaceWidth : HalfFaceWidth))
+            if (hud.IsEnable && !(sum.IsOfBoss && hud.Guid == sum.Guid) && Math.Abs(head.X - place.X) < reach)
                 _taken.Add((head.Y, head.Y - FaceHeight));
             if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
                 _taken.Add((words.Y + BubbleHeight, words.Y));
