@@ -42,12 +42,12 @@ public class HeadlessBattleTests
 
     /// <summary>A wide one shows fighters larger and elsewhere, and the party when all is decided.</summary>
     [Theory]
-    [InlineData("10045:boss")]   // falls on the way
+    [InlineData("10040:boss")]   // hit all the time, he throws what hits many
     [InlineData("20205")]   // a dungeon
     [InlineData("arena")]
     [InlineData("coop")]
     public void A_fight_is_the_same_in_windows_of_any_shape(string kind) =>
-        Assert.Equal(Hash(Fight(seed: 3, 2000, kind, "540x960")), Hash(Fight(seed: 3, 2000, kind, "1600x900")));
+        Assert.Equal(Hash(Fight(seed: 7, 2000, kind, "540x960")), Hash(Fight(seed: 7, 2000, kind, "1600x900")));
 
     [Fact]
     public void Whoever_is_sent_to_the_end_of_the_road_is_a_match_for_it()

@@ -28,16 +28,18 @@ public sealed class HitTests : CrowdTest
         Figures.Write("Resources/ScriptableObject/GradientHitTint.gradients", "enemy_hit_tint FFFFFF FFFFFF\nplayer_base_tint FFC0C0 FFC0C0");
         System<HitSystem>();
         var boss = CreateMonster(0, actorId: Boss);
-        var flashes = 0;
+        var (flashes, flinches) = (0, 0);
         for (var tick = 0; tick < 300; tick++)
         {
             if (boss.GetHit() is null)
                 boss.AddHit();
             Tick();
             flashes += boss.GetSpine()!.Skeleton!.Color.G < 1 ? 1 : 0;
+            flinches += Math.Abs(boss.GetRender()!.ShownPosition.X) > 0.01f ? 1 : 0;
             Assert.Equal(0, boss.GetSpine()!.Skeleton!.Skeleton!.Dark.R);
         }
         Assert.InRange(flashes, 5, 30);
+        Assert.InRange(flinches, 5, 30);
     });
 
     [Fact]

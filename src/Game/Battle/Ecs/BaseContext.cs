@@ -57,7 +57,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
-        skeleton.Aside = default;
+        skeleton.Aside = skeleton.UnseenShake = default;
         skeleton.IsTurned = false;
         skeleton.SizeOnStage = 1;
         if (entity.GetInfo().IsGhost)

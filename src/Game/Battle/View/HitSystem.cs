@@ -65,7 +65,7 @@ public sealed class HitSystem : ReactiveSystem
     {
         base.OnRemoveEntity(entity);
         Tint(entity, Color.White, Color.Black);
-        entity.GetTransform()?.RenderOffset = Vector3.Zero;
+        Shake(entity, Vector2.Zero, isSeen: true);
     }
 
     private void Play(Entity entity, HitComponent hit)
@@ -74,8 +74,11 @@ public sealed class HitSystem : ReactiveSystem
         if (tick == 0 && entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && entity.GetHp()?.HpRatio < BeatenRatio)
             entity.GetSpine()?.Skeleton?.LookHurt();
         var isGiant = entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && Display.Stage is not null;
-        if (!isGiant || MayGiantFlinch(tick))
-            Show(entity, hit.DamageType, tick, isGiant);
+        var isSeen = !isGiant || MayGiantFlinch(tick);
+        if (tick < _damageOffset.Length)
+            Shake(entity, _damageOffset[tick], isSeen);
+        if (isSeen)
+            Flash(entity, hit.DamageType, tick, isGiant);
         if (hit.DeltaTick == _enemyHitTint.Length)
             DelayActionManager.Instance.AddDelayAction(static actor => actor.RemoveComponent(EntityComponentIds.Hit), 1, entity.Guid);
     }
@@ -87,10 +90,15 @@ public sealed class HitSystem : ReactiveSystem
         return _calm == tick;
     }
 
-    private void Show(Entity entity, DAMAGE_TYPE damage, int tick, bool isGiant)
+    /// <summary>Bones always shake: shots begin there, and a fight is the same in windows of any shape.</summary>
+    private static void Shake(Entity entity, Vector2 offset, bool isSeen)
     {
-        if (tick < _damageOffset.Length)
-            entity.GetTransform().RenderOffset = new Vector3(_damageOffset[tick], 0);
+        entity.GetTransform()?.RenderOffset = new Vector3(offset, 0);
+        entity.GetSpine()?.Skeleton?.UnseenShake = isSeen ? Vector2.Zero : offset;
+    }
+
+    private void Flash(Entity entity, DAMAGE_TYPE damage, int tick, bool isGiant)
+    {
         var info = entity.GetInfo();
         if (entity.GetTeam()!.Team == TEAM_TYPE.A)
             Tint(entity, _playerBaseTint[tick], _playerHitTint[tick]);

@@ -102,7 +102,8 @@ public sealed class BoneFollowSystem : ReactiveSystem
             if (follow.BoneInstance is not { } bone || GM.FindEntity(follow.FollowEntityGuid) is not { } followed)
                 continue;
             var transform = entity.GetTransform();
-            transform.SetPosition(SkeletonController.GetBonePosition(followed, bone) / GameUtil.PixelToUnit);
+            var unseen = followed.GetSpine()?.Skeleton?.UnseenShake ?? Vector2.Zero;
+            transform.SetPosition((SkeletonController.GetBonePosition(followed, bone) - unseen) / GameUtil.PixelToUnit);
             transform.Lift = followed.GetTransform().LiftAt(transform.Position);
             if (!follow.IsDirection)
                 continue;

@@ -92,9 +92,14 @@ public sealed partial class SkeletonController : SkeletonRenderer
         ? Matrix3x2.CreateScale(new Vector2(IsTurned ? -1 : 1, 1) * place.FigureSize * SizeOnStage) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
         : Owner.Transform.WorldMatrix;
 
+    /// <summary>How far its bones shake aside while it is seen to stand still, in world units.</summary>
+    public Vector2 UnseenShake { get; set; }
+
+    /// <summary>Where it is without that, in world units.</summary>
+    public Vector2 Spot => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) - UnseenShake;
+
     /// <summary>How far from its place it is seen, in world units.</summary>
-    public Vector2 Shift => Aside + (Field?.FindShift(new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y - Lift), Lift, IsFigure && Grown == 1)
-        ?? Vector2.Zero);
+    public Vector2 Shift => Aside - UnseenShake + (Field?.FindShift(Spot - new Vector2(0, Lift), Lift, IsFigure && Grown == 1) ?? Vector2.Zero);
 
     /// <summary>How large it is drawn beside others of its kind.</summary>
     public float SeenSize => (Field?.FigureSize ?? 1) * SizeOnStage * Grown;

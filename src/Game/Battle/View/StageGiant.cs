@@ -86,7 +86,7 @@ public sealed class StageGiant
     public void Follow()
     {
         if (_figure is { } figure)
-            _place = new Vector2(figure.Owner.Transform.Position.X, figure.Owner.Transform.Position.Y);
+            _place = figure.Spot;
     }
 
     /// <summary>Finds where somebody of the party stands: as a place along the stage, and as a share of the way over its ground from the far edge.</summary>
