@@ -16,10 +16,10 @@ public class SkeletonRenderer : WorldRenderer
     public bool IsShown { get; set; } = true;
 
     /// <summary>How large it is drawn: 1 as large as its bones, which stay where they are.</summary>
-    public float ShownSize { get; set; } = 1;
+    public virtual float ShownSize => 1;
 
     /// <summary>How large it will be drawn once it has grown: its pictures are read for that.</summary>
-    public float FullSize { get; set; } = 1;
+    public virtual float FullSize => ShownSize;
 
     /// <summary>Begins with a skeleton in its setup pose that plays nothing. One of the same figure is taken again.</summary>
     public void Initialize(SkeletonData data)
@@ -58,7 +58,7 @@ public class SkeletonRenderer : WorldRenderer
         if (Skeleton is null || !IsShown)
             return;
         var place = Place;
-        var own = SpriteRenderer.UnitsPerPoint * Math.Max(ShownSize, FullSize) * Skeleton.Data.Size * MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
+        var own = SpriteRenderer.UnitsPerPoint * FullSize * Skeleton.Data.Size * MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
         var zoom = pixels * own / Display.PixelsPerUnit;
         if (zoom > 1)
             Skeleton.ShowAt(zoom);

@@ -103,6 +103,7 @@ public abstract class BattleTest : IDisposable
         }
         finally
         {
+            CameraEffectController.Instance.End();
             Assets.Unmount(folder);
             Directory.Delete(folder, recursive: true);
             (Display.HasWorld, Display.Place) = (false, ScreenPlace.Menu);

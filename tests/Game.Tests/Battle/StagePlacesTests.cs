@@ -12,7 +12,6 @@ public sealed class StagePlacesTests : CrowdTest
     public override void Dispose()
     {
         base.Dispose();
-        CameraEffectController.Instance.End();
         eye.DestroyNow();
         GameUtil.SetCamera(null);
     }
@@ -29,11 +28,11 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.True(friend.GetRender()!.Position.Z > own.GetRender()!.Position.Z);
         Display.Fit(540, 960);
         Tick(1);
-        Assert.Equal(Vector2.Zero, friend.GetSpine()!.Skeleton!.Aside);
-        Assert.Equal(1, friend.GetSpine()!.Skeleton!.SeenSize);
+        var figure = friend.GetSpine()!.Skeleton!;
+        Assert.Equal((new StageLook(), 0.5f), (figure.Look, figure.Skeleton!.Color.A));
         Display.Fit(1600, 900);
         Tick(1);
-        Assert.True(friend.GetSpine()!.Skeleton!.SeenSize < 1);
+        Assert.True(figure is { SeenSize: < 1, Skeleton.Color.A: 1 });
     });
 
     [Fact]
@@ -182,5 +181,8 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.Equal(places.Min(static place => place.Y), places[0].Y, 0.01f);
         for (var i = 0; i < size; i++)
             Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1.2f);
+        Display.Fit(540, 960);
+        Tick(1);
+        Assert.All(party, static fighter => Assert.Equal(new StageLook(), fighter.GetSpine()!.Skeleton!.Look));
     });
 }

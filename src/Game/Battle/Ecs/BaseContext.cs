@@ -57,12 +57,19 @@ public abstract partial class BaseContext(EcsContexts contexts)
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
-        skeleton.Aside = skeleton.UnseenShake = default;
-        skeleton.IsTurned = false;
-        skeleton.SizeOnStage = 1;
+        ShowAnew(entity);
+        return skeleton;
+    }
+
+    /// <summary>Shows somebody as a window of this shape does at first.</summary>
+    internal static void ShowAnew(Entity entity)
+    {
+        if (entity.GetSpine()?.Skeleton is not { } skeleton)
+            return;
+        skeleton.Look = new StageLook();
+        entity.GetTransform().IsTranslate = true;
         if (entity.GetInfo().IsGhost)
             ShowGhost(entity, skeleton);
-        return skeleton;
     }
 
     protected static StageBg? FindPlace() =>
@@ -101,16 +108,10 @@ public abstract partial class BaseContext(EcsContexts contexts)
     private static void ShowGhost(Entity ghost, SkeletonController skeleton)
     {
         ghost.GetRender()?.Order = BehindParty;
-        if (Display.Stage is null || !ghost.GetInfo().IsActor)
-        {
-            skeleton.Haze = ghostHaze;
-            skeleton.SetRendererAlpha(GhostAlpha);
-        }
-        else
-        {
-            skeleton.Haze = ghostHazeOnStage;
-            skeleton.Tone = ghostToneOnStage;
-        }
+        var isPale = Display.Stage is null || !ghost.GetInfo().IsActor;
+        skeleton.Haze = isPale ? ghostHaze : ghostHazeOnStage;
+        skeleton.Tone = isPale ? Color.White : ghostToneOnStage;
+        skeleton.SetRendererAlpha(isPale ? GhostAlpha : 1);
         skeleton.SetBlackTint(Color.Black);
     }
 }

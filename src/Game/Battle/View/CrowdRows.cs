@@ -75,7 +75,7 @@ internal sealed class CrowdRows
 
     private static Point PlaceOf(Entity fighter)
     {
-        var (transform, aside) = (fighter.GetTransform(), fighter.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero);
+        var (transform, aside) = (fighter.GetTransform(), fighter.GetSpine()?.Skeleton?.Look.Aside ?? Vector2.Zero);
         return transform.Position + (transform.ViewOffset + aside * GameUtil.UnitToPixel).ToInt();
     }
 }

@@ -94,7 +94,7 @@ public sealed class HitSystem : ReactiveSystem
     private static void Shake(Entity entity, Vector2 offset, bool isSeen)
     {
         entity.GetTransform()?.RenderOffset = new Vector3(offset, 0);
-        entity.GetSpine()?.Skeleton?.UnseenShake = isSeen ? Vector2.Zero : offset;
+        entity.GetSpine()?.Skeleton?.Look.UnseenShake = isSeen ? Vector2.Zero : offset;
     }
 
     private void Flash(Entity entity, DAMAGE_TYPE damage, int tick, bool isGiant)

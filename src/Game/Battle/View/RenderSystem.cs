@@ -8,6 +8,7 @@ public sealed class RenderSystem : ReactiveSystem
     private readonly FighterSpread _spread = new();
     private readonly CrowdRows _rows = new();
     private readonly StagePlaces _places = new();
+    private bool _isOnStage = Display.Stage is not null;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
 
@@ -27,6 +28,10 @@ public sealed class RenderSystem : ReactiveSystem
 
     public override void ExecuteOnce()
     {
+        var isOnStage = Display.Stage is not null;
+        if (isOnStage != _isOnStage)
+            _entities.ForEach(BaseContext.ShowAnew);
+        _isOnStage = isOnStage;
         _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);
         _spread.Update(_contexts, _places.HasGathered);
         _rows.Update(_contexts);
@@ -102,7 +107,7 @@ public sealed class BoneFollowSystem : ReactiveSystem
             if (follow.BoneInstance is not { } bone || GM.FindEntity(follow.FollowEntityGuid) is not { } followed)
                 continue;
             var transform = entity.GetTransform();
-            var unseen = followed.GetSpine()?.Skeleton?.UnseenShake ?? Vector2.Zero;
+            var unseen = followed.GetSpine()?.Skeleton?.Look.UnseenShake ?? Vector2.Zero;
             transform.SetPosition((SkeletonController.GetBonePosition(followed, bone) - unseen) / GameUtil.PixelToUnit);
             transform.Lift = followed.GetTransform().LiftAt(transform.Position);
             if (!follow.IsDirection)

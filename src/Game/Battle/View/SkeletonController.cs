@@ -26,13 +26,8 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// </summary>
     public StageBg? Field;
 
-    /// <summary>How far beside that place a wide window shows it, and how large; bones stay where they are. See <see cref="StagePlaces"/>.</summary>
-    public Vector2 Aside;
-
-    public float SizeOnStage = 1;
-
-    /// <summary>Whether it is drawn as it would look to the other side.</summary>
-    public bool IsTurned;
+    /// <summary>How a wide window shows it.</summary>
+    public StageLook Look = new();
 
     /// <summary>How high above the ground it is, in world units.</summary>
     public float Lift;
@@ -63,21 +58,13 @@ public sealed partial class SkeletonController : SkeletonRenderer
             if (MathF.Abs(field - value) < SameDepth)
                 return;
             field = value;
-            Resize();
             ApplyTint();
         }
     }
 
-    /// <summary>How much larger than it is a boss is seen. Its bones stay where they are: rules never see it.</summary>
-    public float Grown
-    {
-        get;
-        set
-        {
-            field = value;
-            Resize();
-        }
-    } = 1;
+    public override float ShownSize => (1 - LastRowShrinks * Depth) * Look.Grown;
+
+    public override float FullSize => Math.Max(ShownSize, Look.FullSize);
 
     /// <summary>Half its width at rest, in points.</summary>
     public float HalfWidth { get; private set; }
@@ -89,20 +76,17 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public bool IsStartPlayAnimation { get; private set; }
 
     protected override Matrix3x2 Place => Field is { } place
-        ? Matrix3x2.CreateScale(new Vector2(IsTurned ? -1 : 1, 1) * place.FigureSize * SizeOnStage) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
+        ? Matrix3x2.CreateScale(new Vector2(Look.IsTurned ? -1 : 1, 1) * place.FigureSize * Look.Size) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
         : Owner.Transform.WorldMatrix;
 
-    /// <summary>How far its bones shake aside while it is seen to stand still, in world units.</summary>
-    public Vector2 UnseenShake { get; set; }
-
-    /// <summary>Where it is without that, in world units.</summary>
-    public Vector2 Spot => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) - UnseenShake;
+    /// <summary>Where it is, in world units.</summary>
+    public Vector2 Spot => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) - Look.UnseenShake;
 
     /// <summary>How far from its place it is seen, in world units.</summary>
-    public Vector2 Shift => Aside - UnseenShake + (Field?.FindShift(Spot - new Vector2(0, Lift), Lift, IsFigure && Grown == 1) ?? Vector2.Zero);
+    public Vector2 Shift => Look.Aside - Look.UnseenShake + (Field?.FindShift(Spot - new Vector2(0, Lift), Lift, IsFigure && Look.Grown == 1) ?? Vector2.Zero);
 
     /// <summary>How large it is drawn beside others of its kind.</summary>
-    public float SeenSize => (Field?.FigureSize ?? 1) * SizeOnStage * Grown;
+    public float SeenSize => (Field?.FigureSize ?? 1) * Look.Size * Look.Grown;
 
     private bool IsRender => _alpha > LeastAlpha;
 
@@ -123,7 +107,6 @@ public sealed partial class SkeletonController : SkeletonRenderer
         _height = null;
         AnimationSpeed = _steps = 1;
         Pace = Depth = 0;
-        Grown = FullSize = 1;
         IsStartPlayAnimation = false;
         _alpha = 1;
         _tint = Color.White;
@@ -209,8 +192,6 @@ public sealed partial class SkeletonController : SkeletonRenderer
         var brightness = 1 - LastRowDarkens * Depth;
         Color = new Color(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
     }
-
-    private void Resize() => ShownSize = (1 - LastRowShrinks * Depth) * Grown;
 
     public void SetRendererAlpha(float alpha)
     {

@@ -247,7 +247,7 @@ public sealed partial class StageCameraSystem
 
         void Add(RenderComponent fighter)
         {
-            var place = fighter.Position.X + ((fighter.Renderer as SkeletonController)?.Aside.X ?? 0) / apart;
+            var place = fighter.Position.X + ((fighter.Renderer as SkeletonController)?.Look.Aside.X ?? 0) / apart;
             (left, right) = (Math.Min(left, place), Math.Max(right, place));
         }
     }

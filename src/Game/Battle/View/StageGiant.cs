@@ -58,8 +58,8 @@ public sealed class StageGiant
         _figure = Boss?.GetSpine()?.Skeleton;
         if (_figure is not { Height: > 0 } figure || !StagePlaces.IsForOneParty || StoryManager.IsOnStory)
         {
-            _figure?.Grown = 1;
-            _figure?.IsTurned = false;
+            _figure?.Look.Grown = 1;
+            _figure?.Look.IsTurned = false;
             _figure?.Material = SpineUtil.FindShader(_figure.Material, isGiant: false);
             _figure = null;
             _share = 0;
@@ -72,13 +72,13 @@ public sealed class StageGiant
         _share += (1 - _share) * Entering;
         // Above a dummy hang the grades that it is worth.
         var most = Boss.GetMonster()?.MonsterTable.actor_type == ACTOR_TYPE.SANDBAG ? 1 : MostGrown;
-        figure.FullSize = Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, most);
-        figure.Grown = float.Lerp(1, figure.FullSize, _share);
+        figure.Look.FullSize = Math.Clamp(Math.Min(Height / height, Width / (2 * half)), 1, most);
+        figure.Look.Grown = float.Lerp(1, figure.Look.FullSize, _share);
         figure.Material = SpineUtil.FindShader(figure.Material, isGiant: true);
         _body = half * GameUtil.PixelToUnit;
         // Who has run past the party on the field still looks at it.
-        figure.IsTurned = Boss.GetTransform().Direction == DIRECTION_TYPE.RIGHT;
-        _size = figure.Grown;
+        figure.Look.IsTurned = Boss.GetTransform().Direction == DIRECTION_TYPE.RIGHT;
+        _size = figure.Look.Grown;
         _reach = Math.Max(FighterSpread.FindRoomFor(Boss, figure) * ReachOfRoom * GameUtil.PixelToUnit, _body);
     }
 

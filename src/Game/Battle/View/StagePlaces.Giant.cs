@@ -32,7 +32,7 @@ internal sealed partial class StagePlaces
             if (!fighter.Entity.GetInfo().IsAlive)
                 continue;
             Return(fighter, new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), boss.Seen.X - giant.HalfWidth - BeforeBody);
-            fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
+            fighter.Figure.Look.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
         return true;
     }

@@ -40,7 +40,7 @@ internal sealed partial class StagePlaces
             var seat = StageGiant.FindSeat(i, party);
             fighter.MoveBy((new Vector2(_front + half - seat.X, far - depth * seat.Y) - fighter.Seen) * _hold);
             // Who has run past an enemy on the field still looks at him.
-            fighter.Figure.IsTurned = !isSurrounded && fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
+            fighter.Figure.Look.IsTurned = !isSurrounded && fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
         return true;
     }
@@ -59,8 +59,8 @@ internal sealed partial class StagePlaces
             var side = way < 0 ? -1 : 1;
             isSurrounded |= side < 0;
             var missing = Math.Max(nearest - Math.Abs(way), 0) * side;
-            enemy.MoveBy(new Vector2(missing * ApartOfTick - enemy.Figure.Aside.X * BackOfTick, -enemy.Figure.Aside.Y * ApartOfTick));
-            enemy.Figure.IsTurned = enemy.Entity.GetTransform().Direction == (side < 0 ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
+            enemy.MoveBy(new Vector2(missing * ApartOfTick - enemy.Figure.Look.Aside.X * BackOfTick, -enemy.Figure.Look.Aside.Y * ApartOfTick));
+            enemy.Figure.Look.IsTurned = enemy.Entity.GetTransform().Direction == (side < 0 ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
         }
         return isSurrounded;
     }

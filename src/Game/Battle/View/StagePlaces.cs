@@ -80,7 +80,6 @@ internal sealed partial class StagePlaces
     private List<Entity> _party = [];
     private float _middle;
     private float _front;
-    private bool _isApart;
 
     /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
     public static bool IsForOneParty => Display.Free is not null || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
@@ -109,14 +108,7 @@ internal sealed partial class StagePlaces
     /// <param name="drawn">All that is drawn, also what fighters throw.</param>
     public void Update(EcsContexts contexts, List<Entity> drawn)
     {
-        if (Display.Stage is null)
-        {
-            if (_isApart)
-                drawn.ForEach(GoBack);
-            _isApart = false;
-            return;
-        }
-        if (contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
+        if (Display.Stage is null || contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
             || GameUtil.GetCamera()?.Owner.Get<CameraController>() is not { } camera)
             return;
         if (HasGathered)
@@ -127,10 +119,8 @@ internal sealed partial class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _isApart |= SeatFriends(contexts, field, camera) || WalkInRows(contexts, field) || FaceGiant(contexts, field, camera)
+        _ = SeatFriends(contexts, field, camera) || WalkInRows(contexts, field) || FaceGiant(contexts, field, camera)
             || PartCrowd(contexts.Monster.Monsters, field, camera) || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters);
-        if (!_isApart)
-            return;
         foreach (var entity in drawn)
             Follow(entity, contexts, field);
     }
@@ -161,14 +151,6 @@ internal sealed partial class StagePlaces
                 fighter.MoveBy((seat - fighter.Seen) * ApartOfTick);
             }
         }
-    }
-
-    private static void GoBack(Entity entity)
-    {
-        if (entity.GetSpine()?.Skeleton is { } skeleton)
-            (skeleton.Aside, skeleton.SizeOnStage, skeleton.Grown, skeleton.IsTurned) = (Vector2.Zero, 1, 1, false);
-        if (entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_PET)
-            entity.GetRender()!.Order = 0;
     }
 
     private void Add(List<Entity> fighters, bool isFallenToo = false)
@@ -225,7 +207,7 @@ internal sealed partial class StagePlaces
         foreach (var fighter in _fighters)
         {
             if (!fighter.Entity.GetInfo().IsGhost)
-                fighter.MoveBy(new Vector2((missing - fighter.Figure.Aside.X) * PlaceOfTick, 0));
+                fighter.MoveBy(new Vector2((missing - fighter.Figure.Look.Aside.X) * PlaceOfTick, 0));
         }
     }
 
@@ -234,7 +216,7 @@ internal sealed partial class StagePlaces
     {
         if (Fighter.Find(friend) is not { } fighter)
             return;
-        fighter.Figure.SizeOnStage = SizeOfFriends;
+        fighter.Figure.Look.Size = SizeOfFriends;
         var (column, row) = (place / RowsOfFriends, place % RowsOfFriends);
         var seat = party + new Vector2(back * (column + row * 0.5f - 1), -row) * room * SizeOfFriends;
         fighter.MoveBy(seat - fighter.Seen, BaseContext.BehindParty);
@@ -295,13 +277,13 @@ internal sealed partial class StagePlaces
             var first = (FromFront + Math.Abs(place.Y - (left.Y + right.Y) / 2) * Wedge) * field.FigureSize;
             var behind = (place.X - _front) * side - (isLeft ? gaps.Left : gaps.Right);
             var wanted = _front + side * (Math.Max(behind * stretch, 0) + first);
-            var way = new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Aside.Y) * PlaceOfTick;
+            var way = new Vector2(wanted - fighter.Seen.X, -fighter.Figure.Look.Aside.Y) * PlaceOfTick;
             fighter.MoveBy(Vector2.Clamp(way, new Vector2(-FastestBack), new Vector2(FastestBack)));
             var (nearest, last) = (_front + side * first, middle + side * half);
             var seen = fighter.Seen with { X = Math.Clamp(fighter.Seen.X, Math.Min(nearest, last), Math.Max(nearest, last)) };
             fighter.MoveBy((KeepOnGround(seen, field) - fighter.Seen) * ApartOfTick);
             // Who has run past an enemy on the field still looks at him.
-            fighter.Figure.IsTurned = fighter.Entity.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
+            fighter.Figure.Look.IsTurned = fighter.Entity.GetTransform().Direction == (isLeft ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT);
         }
         return true;
     }
@@ -354,9 +336,9 @@ internal sealed partial class StagePlaces
         {
             var figure = _fighters[i].Figure;
             // Who has stood farther away comes nearer without a leap.
-            var limit = Math.Max(FarthestAlone, Math.Abs(figure.Aside.X) * (1 - ApartOfTick));
-            figure.Aside = new Vector2(Math.Clamp(figure.Aside.X * (1 - BackOfTick), -limit, limit), figure.Aside.Y * (1 - ApartOfTick));
-            figure.IsTurned = false;
+            var limit = Math.Max(FarthestAlone, Math.Abs(figure.Look.Aside.X) * (1 - ApartOfTick));
+            figure.Look.Aside = new Vector2(Math.Clamp(figure.Look.Aside.X * (1 - BackOfTick), -limit, limit), figure.Look.Aside.Y * (1 - ApartOfTick));
+            figure.Look.IsTurned = false;
             if (i < party)
                 _fighters[i].MoveBy(Vector2.Zero);
         }
@@ -384,8 +366,8 @@ internal sealed partial class StagePlaces
         if (distance is >= 1 or 0)
             return;
         var push = way / distance * (1 - distance) * room * ApartOfTick;
-        one.Figure.Aside -= push;
-        other.Figure.Aside += push;
+        one.Figure.Look.Aside -= push;
+        other.Figure.Look.Aside += push;
     }
 
     /// <summary>Lets two of a party stand side by side in their order on the field, so far apart that neither hides the other.</summary>
@@ -415,8 +397,8 @@ internal sealed partial class StagePlaces
     private static void Push(Fighter one, Fighter other, float missing)
     {
         var push = new Vector2(missing / 2 * ApartOfTick, 0);
-        one.Figure.Aside -= push;
-        other.Figure.Aside += push;
+        one.Figure.Look.Aside -= push;
+        other.Figure.Look.Aside += push;
     }
 
     /// <summary>
@@ -430,7 +412,7 @@ internal sealed partial class StagePlaces
             return;
         if (info.IsActor)
         {
-            skeleton.Aside = AsideOf(parent);
+            skeleton.Look.Aside = AsideOf(parent);
             if (Fighter.Find(thing) is { } pet)
                 pet.MoveBy(KeepOnGround(pet.Seen, field) - pet.Seen, BaseContext.BehindParty);
             return;
@@ -447,14 +429,14 @@ internal sealed partial class StagePlaces
             var passed = Vector2.Distance(place, parent.GetTransform().Position.ToVector2());
             way = passed / Math.Max(passed + distance, 1);
         }
-        skeleton.Aside = Vector2.Lerp(AsideOf(from), AsideOf(to), way);
+        skeleton.Look.Aside = Vector2.Lerp(AsideOf(from), AsideOf(to), way);
         // Who stands on the boss by the rules is seen elsewhere, and so is what happens to him.
         var onBoss = (from == field.Giant.Boss ? 1 - way : 0) + (to is not null && to == field.Giant.Boss ? way : 0);
-        skeleton.Aside -= field.Giant.FindShift(place.X * GameUtil.PixelToUnit, transform.Lift * GameUtil.PixelToUnit) * (1 - onBoss);
+        skeleton.Look.Aside -= field.Giant.FindShift(place.X * GameUtil.PixelToUnit, transform.Lift * GameUtil.PixelToUnit) * (1 - onBoss);
         // What has missed everybody flies on over the far edge of the ground, not into the sky.
         if (thing.GetProjectileMove()?.MoveType is not (PROJECTILE_MOVE_TYPE.LINEAR or PROJECTILE_MOVE_TYPE.LINEAR_ANGLE))
             return;
-        skeleton.Aside.Y -= Math.Max(0, place.Y - transform.Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
+        skeleton.Look.Aside.Y -= Math.Max(0, place.Y - transform.Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
         if (IsForOneParty && skeleton.Skeleton is { Color.A: var alpha })
             skeleton.SetRendererAlpha(Math.Clamp(HasPassed(to) ? (GoneBehind - distance) / GoneBehind : 1, Math.Max(0, alpha - PalerOfTick), 1));
 
@@ -465,7 +447,7 @@ internal sealed partial class StagePlaces
     private static Entity? FindBearer(Entity thing) =>
         (thing.GetEntityFollow()?.FollowEntityGuid ?? thing.GetBoneFollow()?.FollowEntityGuid) is { } guid ? GM.FindEntity(guid) : null;
 
-    private static Vector2 AsideOf(Entity? fighter) => fighter?.GetSpine()?.Skeleton?.Aside ?? Vector2.Zero;
+    private static Vector2 AsideOf(Entity? fighter) => fighter?.GetSpine()?.Skeleton?.Look.Aside ?? Vector2.Zero;
 
     private static void FindNearest(List<Entity> fighters, Vector2 place, TEAM_TYPE? friends, ref Entity? nearest, ref float least)
     {
@@ -483,7 +465,7 @@ internal sealed partial class StagePlaces
     /// <param name="Place">Where he would be seen in a party that fights alone, in world units.</param>
     private readonly record struct Fighter(Entity Entity, SkeletonController Figure, Vector2 Place)
     {
-        public Vector2 Seen => Place + Figure.Aside;
+        public Vector2 Seen => Place + Figure.Look.Aside;
 
         public int Team => GameUtil.GetTeamIndex(Entity);
 
@@ -502,8 +484,8 @@ internal sealed partial class StagePlaces
         /// <param name="order">How far behind his place he stands in front of others, in points.</param>
         public void MoveBy(Vector2 way, int order = 0)
         {
-            Figure.Aside += way;
-            Entity.GetRender()!.Order = order + (int)(Figure.Aside.Y / GameUtil.PixelToUnit);
+            Figure.Look.Aside += way;
+            Figure.Look.Order = order + (int)(Figure.Look.Aside.Y / GameUtil.PixelToUnit);
             Entity.GetTransform().IsTranslate = true;
         }
     }

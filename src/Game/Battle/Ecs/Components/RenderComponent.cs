@@ -69,7 +69,7 @@ public sealed partial class RenderComponent : EntityComponent
     /// <summary>Draws it there. Whoever stands lower stands in front.</summary>
     public void SetPosition(Vector3 position)
     {
-        var depth = (position.Y + Order * GameUtil.PixelToUnit) * GameUtil.PixelToUnit;
+        var depth = (position.Y + ((Renderer as SkeletonController)?.Look.Order ?? Order) * GameUtil.PixelToUnit) * GameUtil.PixelToUnit;
         ThisTransform.Position = Position = position with { Z = depth };
     }
 

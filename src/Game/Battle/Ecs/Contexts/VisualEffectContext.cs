@@ -204,7 +204,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         {
             skeleton.AnimationSpeed = speedRatio * GameUtil.RatioToValue;
             if (row is { play_type: PLAY_TYPE.LOOP, coordinate_type: COORDINATE_TYPE.LOCAL } && StagePlaces.IsCrowd(_contexts))
-                skeleton.SizeOnStage = SizeInCrowd;
+                skeleton.Look.Size = SizeInCrowd;
         }
         else
             figure.Get<TrailRenderer>()?.Clear();
