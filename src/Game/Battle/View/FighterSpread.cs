@@ -72,7 +72,7 @@ internal sealed class FighterSpread
         _fighters.Clear();
         var field = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
         _sizeInCrowd = field is { RowsApart: > 1 } ? field.FigureSize : null;
-        _isFallenFading = !isOver && (_sizeInCrowd.HasValue || (Display.Stage is not null && GM.IsWorld<EntityArenaWorld>()));
+        _isFallenFading = !isOver && (_sizeInCrowd.HasValue || StageView.Now is { IsDuel: true });
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         for (var i = 0; i < _fighters.Count; i++)

@@ -76,7 +76,8 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public bool IsStartPlayAnimation { get; private set; }
 
     protected override Matrix3x2 Place => Field is { } place
-        ? Matrix3x2.CreateScale(new Vector2(Look.IsTurned ? -1 : 1, 1) * place.FigureSize * Look.Size) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(Shift)
+        ? Matrix3x2.CreateScale(new Vector2(Look.IsTurned ? -1 : 1, 1) * place.FigureSize * Look.Size) * Owner.Transform.WorldMatrix
+            * Matrix3x2.CreateTranslation(Shift)
         : Owner.Transform.WorldMatrix;
 
     /// <summary>Where it is, in world units.</summary>

@@ -135,7 +135,7 @@ public sealed class StageBg : Component
             || eye.Owner.Get<CameraController>() is not { } camera)
             return;
         // In a story everybody is to be seen, also those who stand last.
-        _apart.X = StoryManager.IsOnStory ? 1 : Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage);
+        _apart.X = StageView.Now is { IsStory: true } ? 1 : Math.Clamp(camera.ScreenSize.X / camera.UprightSize.X, 1, WidestOnStage);
         _apart.Y = RowsApart > 1 ? 1 : GM.IsWorld<EntityStageWorld>() ? DeepOnRoad : DeepOnStage;
         _middle = camera.Owner.Transform.Position.X;
         Giant.Follow();

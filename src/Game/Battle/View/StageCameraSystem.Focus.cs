@@ -99,7 +99,7 @@ public sealed partial class StageCameraSystem
         _camera.Foot = KeepBelowClock(FindFoot());
         // Whoever enters a fight of many may be a giant: one looks at him, but those at his feet stay in the picture.
         if (_camera.Foot is not null)
-            _camera.Above = StagePlaces.IsForOneParty || StoryManager.IsOnStory ? 0 : -focus.Position.Y;
+            _camera.Above = StageView.Now is { IsForOneParty: true } or { IsStory: true } ? 0 : -focus.Position.Y;
         _camera.Move();
         Bounds = RectOf(_camera.UprightPlace, _camera.UprightSize);
         View = RectOf(_camera.Owner.Transform.Position, _camera.ScreenSize);

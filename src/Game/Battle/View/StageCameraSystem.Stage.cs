@@ -5,12 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>What a stage shows: the party with those whom it fights, from as near as all have room, and in the end whoever is left.</summary>
 public sealed partial class StageCameraSystem
 {
-    /// <summary>In points. Where a fight fills the window, a bar with portraits and buttons lies below it; those of a duel are above it.</summary>
-    private const int RoomAtFeet = 130, RoomInMiddle = 330, RoomInDuel = 230;
-
-    /// <summary>In points: so high reach the words of a story.</summary>
-    private const int RoomForWords = 560;
-
     private const float SecondsToEnd = 0.7f, ClosestAtEnd = 0.52f;
 
     /// <summary>More than so many would not be seen whole from there.</summary>
@@ -40,9 +34,7 @@ public sealed partial class StageCameraSystem
     /// <summary>Enemies who are so near to a party fight it, in world units.</summary>
     private const float NearEnemy = 4;
 
-    /// <summary>Duels and raids have a few fighters on a large field. Many need more of it.</summary>
-    private const float NearestToOthers = 1.3f, NearestToMany = 1.12f;
-
+    /// <summary>So many fighters need more of a large field.</summary>
     private const int Many = 16;
 
     /// <summary>How much of a zoom a stage leaves out: it is felt, but pushes nobody out of the picture.</summary>
@@ -70,7 +62,7 @@ public sealed partial class StageCameraSystem
     private Vector2 UsualSize => _camera!.ScreenSize * _camera.Camera.Nearness / ZoomedTo;
 
     /// <summary>Which part of what one usually sees an effect leaves of a fight on a stage.</summary>
-    private float ZoomedTo => Display.Stage is null || StoryManager.IsOnStory || _endedAt.HasValue
+    private float ZoomedTo => StageView.Now is null or { IsStory: true } || _endedAt.HasValue
         ? 1
         : Math.Min(1, _camera!.Camera.Size * 2 / _camera.UsualHeight);
 
@@ -110,20 +102,13 @@ public sealed partial class StageCameraSystem
     }
 
     /// <summary>A stage has no menu below the field: that lies near its lower edge, with room for what happens at the feet of the first row.</summary>
-    private float? FindFoot()
-    {
-        if (Display.Stage is null || Field is not { IsBeltScroll: true } field)
-            return null;
-        var room = StoryManager.IsOnStory ? RoomForWords
-            : Display.Place != ScreenPlace.Middle ? RoomAtFeet
-            : GM.GetWorld() is EntityArenaWorld or EntityGuildWarWorld ? RoomInDuel
-            : RoomInMiddle;
-        return (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - room) * GameUtil.PixelToUnit;
-    }
+    private float? FindFoot() => StageView.Now is { } view && Field is { IsBeltScroll: true } field
+        ? (field.StageBound.Y - (field.Apart.Y - 1) * field.StageBound.Height - view.RoomBelow) * GameUtil.PixelToUnit
+        : null;
 
     /// <summary>Between the clock of a dungeon and the portraits below it the party stands so low that one sees each head.</summary>
     private float? KeepBelowClock(float? foot) =>
-        foot is { } lowest && Display.Place == ScreenPlace.Middle && StagePlaces.IsForOneParty && Field is { } field
+        foot is { } lowest && StageView.Now is { IsBelowClock: true } && Field is { } field
             ? Math.Max(lowest, field.FarEdge + HeadsWithoutBoss - _camera!.ScreenSize.Y * BelowHighClock)
             : foot;
 
@@ -140,12 +125,13 @@ public sealed partial class StageCameraSystem
         // Who meets a boss is seen with him from the first moment on, and until he falls.
         var isWithBoss = IsTogether && Field?.Giant.Boss is not null;
         var isFree = (!IsOverrideFocus || isWithBoss) && !Effects.IsOverrideFocus;
-        if (isFree && !StagePlaces.IsForOneParty && FindMiddleOfAll() is { } all)
+        var isForOneParty = StageView.Now is { IsForOneParty: true };
+        if (isFree && !isForOneParty && FindMiddleOfAll() is { } all)
         {
             GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
             return;
         }
-        if (!isFree || !StagePlaces.IsForOneParty || FindParty() is not { } party)
+        if (!isFree || !isForOneParty || FindParty() is not { } party)
         {
             _camera.Party = (middle, share * (1 - AsideOfTick));
             return;
@@ -220,7 +206,7 @@ public sealed partial class StageCameraSystem
     private (float Left, float Right)? FindFight()
     {
         _party = null;
-        if (!StagePlaces.IsForOneParty || Field is not { Giant: var giant } field
+        if (StageView.Now is not { IsForOneParty: true } || Field is not { Giant: var giant } field
             || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return null;
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
@@ -254,9 +240,10 @@ public sealed partial class StageCameraSystem
 
     private float FindNearness()
     {
-        if (_camera is null || !StagePlaces.IsForOneParty || StoryManager.IsOnStory || _endedAt.HasValue
-            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
-            return _camera is not null && Display.Free is null && GM.GetWorld() is EntityArenaWorld or EntityRaidWorld ? FindNearnessToOthers() : 1;
+        if (StageView.Now is not { } view || _endedAt.HasValue)
+            return 1;
+        if (!view.IsForOneParty || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+            return _contexts.Player.Players.Count + _contexts.Hero.Heros.Count < Many ? view.NearestToFew : view.NearestToMany;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
@@ -264,10 +251,8 @@ public sealed partial class StageCameraSystem
         var all = _fight is var (left, right) ? UsualSize.X / (Field!.Apart.X * (right - left)) : 1;
         if (Field?.Giant.Boss is null)
             return Math.Max(nearest, Math.Min(all, NearestToParty));
-        return Math.Clamp(all, FarthestFromBoss, FindNearestToBoss(Field));
+        return Math.Max(FarthestFromBoss, Math.Min(all, FindNearestToBoss(Field)));
     }
-
-    private float FindNearnessToOthers() => _contexts.Player.Players.Count + _contexts.Hero.Heros.Count < Many ? NearestToOthers : NearestToMany;
 
     /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
     private float FindNearestToBoss(StageBg field)
@@ -283,11 +268,11 @@ public sealed partial class StageCameraSystem
         // Whoever is there at the end stands in the middle of what the result leaves free, also where the land begins.
         if (_endedAt is { } middle)
             return middle - _camera!.UprightPlace.X + _camera.ScreenSize.X * (1 - Display.Free?.Width / Display.Stage?.Width ?? 0) / 2;
-        if (!(StagePlaces.IsForOneParty || StoryManager.IsOnStory) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid || _camera is null
-            || FindParty() is not var (_, left, _))
+        if (StageView.Now is not ({ IsForOneParty: true } or { IsStory: true }) || !IsOverrideFocus || _focusTargetGuid == GameUtil.EmptyGuid
+            || _camera is null || FindParty() is not var (_, left, _))
             return 0;
         // In a story those who speak need the room at both sides.
-        if (StoryManager.IsOnStory)
+        if (StageView.Now.IsStory)
             return (left - _focusPosition.X) / 2;
         var half = _camera.UprightSize.X / 2;
         return Math.Clamp(left - RoomBehind + half - _focusPosition.X, Math.Min(RoomAhead - half, 0), 0);

@@ -56,7 +56,7 @@ public sealed class StageGiant
         Boss = contexts.Monster.Monsters.Find(static monster =>
             monster.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS && (monster.GetInfo().IsAlive || IsFalling(monster)));
         _figure = Boss?.GetSpine()?.Skeleton;
-        if (_figure is not { Height: > 0 } figure || !StagePlaces.IsForOneParty || StoryManager.IsOnStory)
+        if (_figure is not { Height: > 0 } figure || StageView.Now is not { IsForOneParty: true })
         {
             _figure?.Look.Grown = 1;
             _figure?.Look.IsTurned = false;

@@ -17,13 +17,13 @@ internal sealed partial class StagePlaces
     private static readonly Comparison<Fighter> byReach = static (one, other) =>
         one.IsNearby == other.IsNearby ? one.Entity.Guid.CompareTo(other.Entity.Guid) : one.IsNearby ? -1 : 1;
 
-    private bool FaceGiant(EcsContexts contexts, StageBg field, CameraController camera)
+    private void FaceGiant(Entity enemy, EcsContexts contexts, StageBg field, CameraController camera)
     {
-        if (!IsForOneParty || field.Giant is not { Boss: { } enemy } giant || Fighter.Find(enemy) is not { } boss)
-            return false;
+        if (Fighter.Find(enemy) is not { } boss)
+            return;
         AddParty(contexts);
         _fighters.Sort(byReach);
-        var (far, depth) = (field.FarEdge, field.SeenDepth);
+        var (giant, far, depth) = (field.Giant, field.FarEdge, field.SeenDepth);
         Return(boss, new Vector2(giant.Middle, far - depth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
         var left = camera.Owner.Transform.Position.X - camera.ScreenSize.X / 2 + FromEdge;
         for (var i = 0; i < _fighters.Count; i++)
@@ -34,7 +34,6 @@ internal sealed partial class StagePlaces
             Return(fighter, new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), boss.Seen.X - giant.HalfWidth - BeforeBody);
             fighter.Figure.Look.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
-        return true;
     }
 
     /// <summary>The fallen keep their places, and so do the others.</summary>

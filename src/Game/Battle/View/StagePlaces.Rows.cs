@@ -14,20 +14,15 @@ internal sealed partial class StagePlaces
     /// <summary>Rows form calmly, and then they hold while all run to and fro on the field.</summary>
     private float _hold;
 
-    private bool WalkInRows(EcsContexts contexts, StageBg field)
+    private static bool IsLarge(EcsContexts contexts) => contexts.Player.Players.Count + contexts.Hero.Heros.Count
+        >= (Display.Stage is { } stage && stage.Width < stage.Height ? LargeInNarrow : LargeParty);
+
+    private void WalkInRows(float middle, EcsContexts contexts, StageBg field)
     {
-        var party = contexts.Player.Players.Count + contexts.Hero.Heros.Count;
-        var large = Display.Stage is { } stage && stage.Width < stage.Height ? LargeInNarrow : LargeParty;
-        if (!IsForOneParty || party < large || field.Giant.Boss is not null
-            || FindMiddle(0) is not { } middle)
-        {
-            _hold = 0;
-            return false;
-        }
         _hold += (FirmestHold - _hold) * FirmerOfTick;
-        _front += (middle.X - _front) * (Math.Abs(middle.X - _front) > WidestRow ? 1 : ApartOfTick);
+        _front += (middle - _front) * (Math.Abs(middle - _front) > WidestRow ? 1 : ApartOfTick);
         AddParty(contexts);
-        party = _fighters.Count;
+        var party = _fighters.Count;
         Add(contexts.Monster.Monsters);
         var half = StageGiant.FindWidth(party) / 2;
         var isSurrounded = MeetRows(party, half + FaceToFace);
@@ -42,7 +37,6 @@ internal sealed partial class StagePlaces
             // Who has run past an enemy on the field still looks at him.
             fighter.Figure.Look.IsTurned = !isSurrounded && fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
-        return true;
     }
 
     /// <summary>Keeps the enemies out of the rows, each on the side from which he has come.</summary>

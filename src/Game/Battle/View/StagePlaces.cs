@@ -81,9 +81,6 @@ internal sealed partial class StagePlaces
     private float _middle;
     private float _front;
 
-    /// <summary>Whether a party has the stage for itself: on the road, in a dungeon, and wherever a fight has ended.</summary>
-    public static bool IsForOneParty => Display.Free is not null || (Display.Stage is not null && !StoryManager.IsOnStory && GM.IsWorld<EntityStageWorld>());
-
     /// <summary>Whether so many fight on a stage that each needs a place of his own.</summary>
     public static bool IsCrowd(EcsContexts contexts) =>
         Display.Stage is not null && contexts.Player.Players.Count + contexts.Hero.Heros.Count + contexts.Monster.Monsters.Count >= Crowd;
@@ -108,7 +105,8 @@ internal sealed partial class StagePlaces
     /// <param name="drawn">All that is drawn, also what fighters throw.</param>
     public void Update(EcsContexts contexts, List<Entity> drawn)
     {
-        if (Display.Stage is null || contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
+        if (StageView.Now is not { } view
+            || contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is not { IsBeltScroll: true } field
             || GameUtil.GetCamera()?.Owner.Get<CameraController>() is not { } camera)
             return;
         if (HasGathered)
@@ -119,10 +117,28 @@ internal sealed partial class StagePlaces
         _fighters.Clear();
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
-        _ = SeatFriends(contexts, field, camera) || WalkInRows(contexts, field) || FaceGiant(contexts, field, camera)
-            || PartCrowd(contexts.Monster.Monsters, field, camera) || PartTeams(field, camera) || SpreadParty(contexts.Monster.Monsters);
+        Place(view, contexts, field, camera);
         foreach (var entity in drawn)
             Follow(entity, contexts, field);
+    }
+
+    /// <summary>Who fights decides how they stand.</summary>
+    private void Place(StageView view, EcsContexts contexts, StageBg field, CameraController camera)
+    {
+        var (enemies, boss) = (contexts.Monster.Monsters, field.Giant.Boss);
+        var rows = view.IsForOneParty && boss is null && IsLarge(contexts) ? FindMiddle(0) : null;
+        if (rows is null)
+            _hold = 0;   // they form anew
+        if (contexts.Player.Players.Exists(IsFriend))
+            SeatFriends(contexts, field, camera);
+        else if (rows is { } middle)
+            WalkInRows(middle.X, contexts, field);
+        else if (view.IsForOneParty && boss is not null)
+            FaceGiant(boss, contexts, field, camera);
+        else if ((view.IsForOneParty && PartCrowd(enemies, field, camera)) || PartTeams(field, camera))
+            return;
+        else if (view.IsForOneParty || view.IsDuel)
+            SpreadParty(enemies);   // whoever has won a duel has the stage for himself, too
     }
 
     private static int RowsOf(int party) => party < 3 ? 1 : party < 6 ? 2 : 3;
@@ -162,7 +178,9 @@ internal sealed partial class StagePlaces
         }
     }
 
-    private bool SeatFriends(EcsContexts contexts, StageBg field, CameraController camera)
+    private static bool IsFriend(Entity leader) => leader.GetInfo().IsGhost && leader.GetFormationMove() is not null;
+
+    private void SeatFriends(EcsContexts contexts, StageBg field, CameraController camera)
     {
         var boss = new Vector2(field.BossSpawnPoint?.Position.X ?? 0, field.FarEdge);
         var way = new Vector2(camera.ScreenSize.X / 2 - BesideBoss, -field.SeenDepth);
@@ -187,9 +205,7 @@ internal sealed partial class StagePlaces
                     Seat(member, seat, back, place++);
             }
         }
-        if (party > 0)
-            StepAside(field.Giant.Boss, -side);
-        return party > 0;
+        StepAside(field.Giant.Boss, -side);
     }
 
     /// <summary>The own party keeps its order, so far beside the boss whom it fights together with friends that he hides nobody.</summary>
@@ -225,8 +241,6 @@ internal sealed partial class StagePlaces
     /// <summary>Lets a party and many enemies meet like two teams, unless they come from behind.</summary>
     private bool PartCrowd(List<Entity> enemies, StageBg field, CameraController camera)
     {
-        if (!IsForOneParty || field.Giant.Boss is not null)
-            return false;
         var (party, last) = (_fighters.Count, float.PositiveInfinity);
         foreach (var fighter in _fighters)
             last = Math.Min(last, fighter.Seen.X);
@@ -254,7 +268,7 @@ internal sealed partial class StagePlaces
             return false;
         var (front, half, farthest) = ((left.X + right.X) / 2, camera.ScreenSize.X / 2 - FromEdge, 1f);
         // On the road the camera goes along with the fight, elsewhere the fight keeps to the picture.
-        var middle = IsForOneParty ? front : camera.Owner.Transform.Position.X;
+        var middle = StageView.Now is { IsForOneParty: true } ? front : camera.Owner.Transform.Position.X;
         front = Math.Clamp(front, middle - half * FrontMoves, middle + half * FrontMoves);
         _front += (front - _front) * (Math.Abs(front - _front) > half ? 1 : FrontOfTick);
         var rooms = (Left: FindRoom(0, half, field), Right: FindRoom(1, half, field));
@@ -313,11 +327,8 @@ internal sealed partial class StagePlaces
     private static Vector2 KeepOnGround(Vector2 place, StageBg field) =>
         place with { Y = Math.Clamp(place.Y, field.FarEdge - field.SeenDepth, field.FarEdge) };
 
-    /// <summary>Whoever has won a duel has the stage for himself, too.</summary>
-    private bool SpreadParty(List<Entity> enemies)
+    private void SpreadParty(List<Entity> enemies)
     {
-        if (!IsForOneParty && !GM.IsWorld<EntityArenaWorld>())
-            return false;
         var party = _fighters.Count;
         Add(enemies);
         for (var i = 0; i < party; i++)
@@ -342,7 +353,6 @@ internal sealed partial class StagePlaces
             if (i < party)
                 _fighters[i].MoveBy(Vector2.Zero);
         }
-        return true;
     }
 
     /// <summary>Finds where the middle of a team would be seen; none when nobody of it is left.</summary>
@@ -404,7 +414,7 @@ internal sealed partial class StagePlaces
     /// <summary>
     /// Lets what a fighter throws fly from where one sees him to where one sees whom it strikes; what somebody bears goes with him.
     /// </summary>
-    private void Follow(Entity thing, EcsContexts contexts, StageBg field)
+    private static void Follow(Entity thing, EcsContexts contexts, StageBg field)
     {
         var info = thing.GetInfo();
         if ((info.IsActor && info.EntityType != ENTITY_TYPE.ACTOR_PET) || thing.GetSpine()?.Skeleton is not { } skeleton
@@ -437,7 +447,7 @@ internal sealed partial class StagePlaces
         if (thing.GetProjectileMove()?.MoveType is not (PROJECTILE_MOVE_TYPE.LINEAR or PROJECTILE_MOVE_TYPE.LINEAR_ANGLE))
             return;
         skeleton.Look.Aside.Y -= Math.Max(0, place.Y - transform.Lift - field.StageBound.Y - field.StageBound.Height) * GameUtil.PixelToUnit;
-        if (IsForOneParty && skeleton.Skeleton is { Color.A: var alpha })
+        if (StageView.Now is { IsForOneParty: true } && skeleton.Skeleton is { Color.A: var alpha })
             skeleton.SetRendererAlpha(Math.Clamp(HasPassed(to) ? (GoneBehind - distance) / GoneBehind : 1, Math.Max(0, alpha - PalerOfTick), 1));
 
         bool HasPassed(Entity? foe) => foe is null
