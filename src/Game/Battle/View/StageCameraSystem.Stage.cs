@@ -212,7 +212,8 @@ public sealed partial class StageCameraSystem
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
         if (giant.Boss is not null)
         {
-            var (last, end) = (giant.Last - BesideRows, giant.Middle + giant.HalfWidth + BesideFighters);
+            var depth = StagePlaces.FindDepth(_contexts.Player.Players.Count + _contexts.Hero.Heros.Count);
+            var (last, end) = (giant.First - depth - BesideRows, giant.Middle + giant.HalfWidth + BesideFighters);
             var (middle, half) = ((last + end) / 2, (end - last) / 2);
             return (middle - half / apart, middle + half / apart);
         }

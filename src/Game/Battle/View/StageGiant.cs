@@ -14,11 +14,8 @@ public sealed class StageGiant
     /// <summary>How near to his middle something is no longer seen on his body, as a share of the room that fighters leave him.</summary>
     private const float ReachOfRoom = 0.8f;
 
-    /// <summary>In world units: between his edge and the first who strike him, and between two of a row.</summary>
-    private const float BesideBody = 2.3f, BesideOther = 2.6f;
-
-    /// <summary>So many rows fill the ground; the heroes of every other one look out between those of the next.</summary>
-    private const int MostRows = 4;
+    /// <summary>In world units: between his edge and the first who strike him.</summary>
+    private const float BesideBody = 2.3f;
 
     /// <summary>He grows as he enters, by this share of the way in each tick.</summary>
     private const float Entering = 0.15f;
@@ -32,7 +29,6 @@ public sealed class StageGiant
     private float _body;
     private float _reach;
     private float _share;
-    private int _party;
 
     /// <summary>Who it is; nobody while there is no boss. All keep their places until he has fallen.</summary>
     public Entity? Boss { get; private set; }
@@ -43,11 +39,8 @@ public sealed class StageGiant
     /// <summary>Where he is seen, in world units.</summary>
     public float Middle { get; private set; }
 
-    /// <summary>Where his body begins, before which the party stands, in world units.</summary>
-    public float Edge => Middle - HalfWidth;
-
-    /// <summary>Where the last of the party stands, in world units.</summary>
-    public float Last => Edge - BesideBody - FindWidth(_party);
+    /// <summary>Where the first of the party stand before him, in world units.</summary>
+    public float First => Middle - HalfWidth - BesideBody;
 
     /// <summary>Looks in each tick who it is and how large he is to be seen.</summary>
     public void Update(EcsContexts contexts)
@@ -67,7 +60,6 @@ public sealed class StageGiant
         }
         var (scale, place) = (Boss!.GetTransform().Scale, Boss.GetTransform().Position.X * GameUtil.PixelToUnit);
         Middle = Boss == before && _share > 0 ? float.Lerp(Middle, place, FollowOfTick) : place;
-        _party = contexts.Player.Players.Count + contexts.Hero.Heros.Count;
         var (height, half) = (figure.Height * scale.Y, figure.HalfWidth * scale.X);
         _share += (1 - _share) * Entering;
         // Above a dummy hang the grades that it is worth.
@@ -89,32 +81,9 @@ public sealed class StageGiant
             _place = figure.Spot;
     }
 
-    /// <summary>Finds where somebody of the party stands: as a place along the stage, and as a share of the way over its ground from the far edge.</summary>
-    /// <param name="place">The first stand next to him.</param>
-    public Vector2 FindSeat(int place)
-    {
-        var seat = FindSeat(place, _party);
-        return seat with { X = Edge - BesideBody - seat.X };
-    }
-
-    /// <summary>Finds the same in the rows of any party: there it is how far behind the first somebody stands.</summary>
-    public static Vector2 FindSeat(int place, int party)
-    {
-        var rows = RowsOf(party);
-        var (column, row) = Math.DivRem(place, rows);
-        var missing = Math.Max(0, (column + 1) * rows - party);
-        var fromMiddle = row - (rows - 1 - missing) / 2f;
-        return new Vector2((column + row % 2 * 0.5f) * BesideOther, 0.5f + fromMiddle / (MostRows - 1));
-    }
-
-    /// <summary>How far the last of a party stand behind the first, in world units.</summary>
-    public static float FindWidth(int party) => ((party - 1) / RowsOf(party) + (party > 1 ? 0.5f : 0)) * BesideOther;
-
     /// <summary>He begins to fall a tick after the last blow.</summary>
     private static bool IsFalling(Entity boss) => boss.GetState() is { } state && (state.CurrentState != (int)ACTOR_STATE_TYPE.DEATH
         || (boss.GetSpine()?.Skeleton?.State?.Current is { } fall && fall.Time < fall.Duration));
-
-    private static int RowsOf(int party) => Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(party)), 1, MostRows);
 
     /// <summary>How far from its place something on his body is seen, in world units: there everything is as much larger as he is.</summary>
     /// <param name="lift">How high above the ground it is.</param>

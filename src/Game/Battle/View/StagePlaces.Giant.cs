@@ -23,15 +23,15 @@ internal sealed partial class StagePlaces
             return;
         AddParty(contexts);
         _fighters.Sort(byReach);
-        var (giant, far, depth) = (field.Giant, field.FarEdge, field.SeenDepth);
-        Return(boss, new Vector2(giant.Middle, far - depth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
+        var giant = field.Giant;
+        Return(boss, new Vector2(giant.Middle, field.FarEdge - field.SeenDepth * LowerHalf), giant.Middle - FarthestOfBoss, giant.Middle + FarthestOfBoss);
         var left = camera.Owner.Transform.Position.X - camera.ScreenSize.X / 2 + FromEdge;
         for (var i = 0; i < _fighters.Count; i++)
         {
-            var (fighter, seat) = (_fighters[i], giant.FindSeat(i));
+            var (fighter, seat) = (_fighters[i], FindSeat(i, _fighters.Count, giant.First, field));
             if (!fighter.Entity.GetInfo().IsAlive)
                 continue;
-            Return(fighter, new Vector2(seat.X, far - depth * seat.Y), Math.Min(left, seat.X), boss.Seen.X - giant.HalfWidth - BeforeBody);
+            Return(fighter, seat, Math.Min(left, seat.X), boss.Seen.X - giant.HalfWidth - BeforeBody);
             fighter.Figure.Look.IsTurned = fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }
     }

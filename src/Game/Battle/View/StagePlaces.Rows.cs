@@ -11,8 +11,30 @@ internal sealed partial class StagePlaces
     /// <summary>The share of the way back to his place in the rows that everybody goes in each tick, and how fast it grows from nothing.</summary>
     private const float FirmestHold = 0.75f, FirmerOfTick = 0.03f;
 
+    /// <summary>So many rows fill the ground; the heroes of every other one look out between those of the next.</summary>
+    private const int MostRows = 4;
+
+    /// <summary>Between two of a row, in world units.</summary>
+    private const float BesideOther = 2.6f;
+
     /// <summary>Rows form calmly, and then they hold while all run to and fro on the field.</summary>
     private float _hold;
+
+    /// <summary>How far the last of such a party stand behind the first, in world units.</summary>
+    public static float FindDepth(int party) => ((party - 1) / CountRows(party) + (party > 1 ? 0.5f : 0)) * BesideOther;
+
+    private static int CountRows(int party) => Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(party)), 1, MostRows);
+
+    /// <summary>Finds where somebody of a party is seen in its rows, the first of which stand there.</summary>
+    private static Vector2 FindSeat(int place, int party, float first, StageBg field)
+    {
+        var rows = CountRows(party);
+        var (column, row) = Math.DivRem(place, rows);
+        var missing = Math.Max(0, (column + 1) * rows - party);
+        var fromMiddle = row - (rows - 1 - missing) / 2f;
+        return new Vector2(
+            first - (column + row % 2 * 0.5f) * BesideOther, field.FarEdge - field.SeenDepth * (0.5f + fromMiddle / (MostRows - 1)));
+    }
 
     private static bool IsLarge(EcsContexts contexts) => contexts.Player.Players.Count + contexts.Hero.Heros.Count
         >= (Display.Stage is { } stage && stage.Width < stage.Height ? LargeInNarrow : LargeParty);
@@ -24,16 +46,14 @@ internal sealed partial class StagePlaces
         AddParty(contexts);
         var party = _fighters.Count;
         Add(contexts.Monster.Monsters);
-        var half = StageGiant.FindWidth(party) / 2;
+        var half = FindDepth(party) / 2;
         var isSurrounded = MeetRows(party, half + FaceToFace);
-        var (far, depth) = (field.FarEdge, field.SeenDepth);
         for (var i = 0; i < party; i++)
         {
             var fighter = _fighters[i];
             if (!fighter.Entity.GetInfo().IsAlive)
                 continue;
-            var seat = StageGiant.FindSeat(i, party);
-            fighter.MoveBy((new Vector2(_front + half - seat.X, far - depth * seat.Y) - fighter.Seen) * _hold);
+            fighter.MoveBy((FindSeat(i, party, _front + half, field) - fighter.Seen) * _hold);
             // Who has run past an enemy on the field still looks at him.
             fighter.Figure.Look.IsTurned = !isSurrounded && fighter.Entity.GetTransform().Direction == DIRECTION_TYPE.LEFT;
         }

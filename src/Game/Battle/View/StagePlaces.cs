@@ -67,9 +67,6 @@ internal sealed partial class StagePlaces
     /// <summary>The share of the way that it goes in each tick: from each other, to the own place, along with the front, and back where there is room.</summary>
     private const float ApartOfTick = 0.12f, PlaceOfTick = 0.06f, FrontOfTick = 0.05f, BackOfTick = 0.02f;
 
-    /// <summary>How far apart a party stands that has gathered, in world units; a large one closer, up to this width.</summary>
-    private const float Beside = 3, Behind = 1.3f, WidestRow = 10.5f;
-
     /// <summary>Where its middle row stands, as a share of the way from the far edge of the ground to the near one.</summary>
     private const float LowerHalf = 0.6f;
 
@@ -77,29 +74,11 @@ internal sealed partial class StagePlaces
     private const float GoneBehind = 450, PalerOfTick = 0.12f;
 
     private readonly List<Fighter> _fighters = [];
-    private List<Entity> _party = [];
-    private float _middle;
     private float _front;
 
     /// <summary>Whether so many fight on a stage that each needs a place of his own.</summary>
     public static bool IsCrowd(EcsContexts contexts) =>
         Display.Stage is not null && contexts.Player.Players.Count + contexts.Hero.Heros.Count + contexts.Monster.Monsters.Count >= Crowd;
-
-    public bool HasGathered => _party.Count > 0;
-
-    /// <summary>Lets a party gather round its leader, who comes first in the list.</summary>
-    public void Gather(List<Entity> party)
-    {
-        _party = party;
-        _middle = (party.Min(PlaceOf) + party.Max(PlaceOf)) / 2;
-
-        static float PlaceOf(Entity fighter) => fighter.GetRender()!.ShownPosition.X;
-    }
-
-    public void Disperse() => _party = [];
-
-    /// <summary>How wide so many stand then, in world units.</summary>
-    public static float WidthOf(int party) => Math.Min((SizeOfRow(party, RowsOf(party) - 1) - 1) * Beside, WidestRow);
 
     /// <summary>Looks in each tick who stands where.</summary>
     /// <param name="drawn">All that is drawn, also what fighters throw.</param>
@@ -139,34 +118,6 @@ internal sealed partial class StagePlaces
             return;
         else if (view.IsForOneParty || view.IsDuel)
             SpreadParty(enemies);   // whoever has won a duel has the stage for himself, too
-    }
-
-    private static int RowsOf(int party) => party < 3 ? 1 : party < 6 ? 2 : 3;
-
-    /// <summary>Each row has one more than the one before it, so that everybody looks out between two others.</summary>
-    private static int SizeOfRow(int party, int row)
-    {
-        var rows = RowsOf(party);
-        var (first, left) = Math.DivRem(party - rows * (rows - 1) / 2, rows);
-        return first + row + (row >= rows - left ? 1 : 0);
-    }
-
-    private void ShowParty(StageBg field)
-    {
-        var middle = new Vector2(_middle, (field.StageBound.Y + field.StageBound.Height * (1 - field.Apart.Y * LowerHalf)) * GameUtil.PixelToUnit);
-        var (rows, next) = (RowsOf(_party.Count), 0);
-        var apart = new Vector2(WidthOf(_party.Count) / Math.Max(SizeOfRow(_party.Count, rows - 1) - 1, 1), Behind);
-        for (var row = 0; row < rows; row++)
-        {
-            var size = SizeOfRow(_party.Count, row);
-            for (var i = 0; i < size; i++)
-            {
-                if (Fighter.Find(_party[next++]) is not { } fighter)
-                    continue;
-                var seat = middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart;
-                fighter.MoveBy((seat - fighter.Seen) * ApartOfTick);
-            }
-        }
     }
 
     private void Add(List<Entity> fighters, bool isFallenToo = false)
