@@ -11,23 +11,25 @@ public sealed partial class OnlineManager
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, ev.count > 0)));
 
     /// <summary>Takes a mail. One that is refused was gone already: the list is asked for anew.</summary>
-    public void SendReceiveMail(int mailTarget, long serialCode) => New<NetReceiveMail>().Send(mailTarget, serialCode, ev =>
-    {
-        if (!ev.IsOk)
+    public void SendReceiveMail(int mailTarget, long serialCode) => AskOnce<NetReceiveMail>(
+        callback => New<NetReceiveMail>().Send(mailTarget, serialCode, callback), static ev =>
         {
-            UiUtil.MailWindow?.SendMailList();
-            return;
-        }
-        UserManager.Instance.Apply(ev);
-        UiUtil.MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
-    });
+            if (!ev.IsOk)
+            {
+                UiUtil.MailWindow?.SendMailList();
+                return;
+            }
+            UserManager.Instance.Apply(ev);
+            UiUtil.MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+        });
 
-    public void SendReceiveAllMails() => New<NetReceiveAllMails>().Send(static ev => Finish(ev, () =>
-    {
-        UserManager.Instance.Apply(ev);
-        UiUtil.MailWindow?.OnReceiveMails(
-            ev.receivedCollectiveMailSerialCodeList, ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
-    }));
+    public void SendReceiveAllMails() => AskOnce<NetReceiveAllMails>(
+        static callback => New<NetReceiveAllMails>().Send(callback), static ev => Finish(ev, () =>
+        {
+            UserManager.Instance.Apply(ev);
+            UiUtil.MailWindow?.OnReceiveMails(
+                ev.receivedCollectiveMailSerialCodeList, ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+        }));
 
     public void SendReceiveAllPurchaseMails() => New<NetReceiveAllPurchaseMails>().Send(static ev => Finish(ev, () =>
     {

@@ -5,28 +5,36 @@ public sealed partial class OnlineManager
 {
     public void SendGetQuestList() => New<NetGetQuestList>().Send(OnReceiveQuestList);
 
-    public void SendRewardMainQuest(int groupIdx, int sequence) => New<NetRewardMainQuest>().Send(
-        groupIdx, sequence, static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
-
-    public void SendRewardMainQuestAll() => New<NetRewardMainQuestAll>().Send(
+    public void SendRewardMainQuest(int groupIdx, int sequence) => AskOnce<NetRewardMainQuest>(
+        callback => New<NetRewardMainQuest>().Send(groupIdx, sequence, callback),
         static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
 
-    public void SendRewardDailyQuest(int reward_step) => New<NetRewardDailyQuest>().Send(
-        reward_step, static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
+    public void SendRewardMainQuestAll() => AskOnce<NetRewardMainQuestAll>(
+        static callback => New<NetRewardMainQuestAll>().Send(callback),
+        static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
 
-    public void SendRewardDailyQuestAll() => New<NetRewardDailyQuestAll>().Send(
+    public void SendRewardDailyQuest(int reward_step) => AskOnce<NetRewardDailyQuest>(
+        callback => New<NetRewardDailyQuest>().Send(reward_step, callback),
         static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
 
-    public void SendRewardWeeklyQuest(int reward_step) => New<NetRewardWeeklyQuest>().Send(
-        reward_step, static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
+    public void SendRewardDailyQuestAll() => AskOnce<NetRewardDailyQuestAll>(
+        static callback => New<NetRewardDailyQuestAll>().Send(callback),
+        static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
 
-    public void SendRewardWeeklyQuestAll() => New<NetRewardWeeklyQuestAll>().Send(
+    public void SendRewardWeeklyQuest(int reward_step) => AskOnce<NetRewardWeeklyQuest>(
+        callback => New<NetRewardWeeklyQuest>().Send(reward_step, callback),
         static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
 
-    public void SendRewardEventQuest(int slotIdx) => New<NetRewardEventQuest>().Send(
-        slotIdx, static ev => Finish(ev, () => ApplyEventQuests(ev, ev.eventQuest)));
+    public void SendRewardWeeklyQuestAll() => AskOnce<NetRewardWeeklyQuestAll>(
+        static callback => New<NetRewardWeeklyQuestAll>().Send(callback),
+        static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
 
-    public void SendRewardEventQuestAll() => New<NetRewardEventQuestAll>().Send(
+    public void SendRewardEventQuest(int slotIdx) => AskOnce<NetRewardEventQuest>(
+        callback => New<NetRewardEventQuest>().Send(slotIdx, callback),
+        static ev => Finish(ev, () => ApplyEventQuests(ev, ev.eventQuest)));
+
+    public void SendRewardEventQuestAll() => AskOnce<NetRewardEventQuestAll>(
+        static callback => New<NetRewardEventQuestAll>().Send(callback),
         static ev => Finish(ev, () => ApplyEventQuests(ev, ev.eventQuest)));
 
     private void OnReceiveQuestList(NetGetQuestList ev)

@@ -9,17 +9,19 @@ public sealed partial class OnlineManager
     public void SendDispatchMissionCancel(int slotIndex) =>
         New<NetDispatchMissionCancel>().Send(slotIndex, static ev => Finish(ev, () => ShowErrands(ev.dispatchSlotList)));
 
-    public void SendDispatchMissionReward(int slotIndex) => New<NetDispatchMissionReward>().Send(slotIndex, static ev => Finish(ev, () =>
-    {
-        UserManager.Instance.Apply(ev);
-        ShowErrands(ev.dispatchSlotList, ev.rewardList);
-    }));
+    public void SendDispatchMissionReward(int slotIndex) => AskOnce<NetDispatchMissionReward>(
+        callback => New<NetDispatchMissionReward>().Send(slotIndex, callback), static ev => Finish(ev, () =>
+        {
+            UserManager.Instance.Apply(ev);
+            ShowErrands(ev.dispatchSlotList, ev.rewardList);
+        }));
 
-    public void SendDispatchLevelEnhance(int targetLevel) => New<NetDispatchLevelEnhance>().Send(targetLevel, static ev => Finish(ev, () =>
-    {
-        UserManager.Instance.Apply(ev);
-        ShowErrands(ev.dispatchSlotList, ev.rewardList);
-    }));
+    public void SendDispatchLevelEnhance(int targetLevel) => AskOnce<NetDispatchLevelEnhance>(
+        callback => New<NetDispatchLevelEnhance>().Send(targetLevel, callback), static ev => Finish(ev, () =>
+        {
+            UserManager.Instance.Apply(ev);
+            ShowErrands(ev.dispatchSlotList, ev.rewardList);
+        }));
 
     public void OnReceiveDispatchMissionDispatch(NetDispatchMissionDispatch ev) => Finish(ev, () =>
     {
@@ -43,11 +45,12 @@ public sealed partial class OnlineManager
         UiUtil.RefreshOrderBase();
     });
 
-    public void SendOrderBaseReceiveReward(int orderBaseIdx) => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, static ev => Finish(ev, () =>
-    {
-        ShowRent(ev, ev.orderBaseList);
-        NotificationManager.Instance.RefreshBase();
-    }));
+    public void SendOrderBaseReceiveReward(int orderBaseIdx) => AskOnce<NetOrderBaseReceiveReward>(
+        callback => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, callback), static ev => Finish(ev, () =>
+        {
+            ShowRent(ev, ev.orderBaseList);
+            NotificationManager.Instance.RefreshBase();
+        }));
 
     public void OnReceiveOrderBaseUnlock(NetOrderBaseUnlock ev) => Finish(ev, () => OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList));
 

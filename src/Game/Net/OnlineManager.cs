@@ -12,6 +12,9 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
 
     private static readonly Dictionary<string, object> _temporaryValues = [];
 
+    /// <summary>What is claimed by a press, each kind by itself.</summary>
+    private readonly Dictionary<Type, SingleRequest> _claims = [];
+
     private PushPacketProcessor? _pushPacketProcessor;
 
     /// <summary>
@@ -65,6 +68,14 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     private static T New<T>() where T : IPoolInstance, new() => InstancePoolManager.Instance.AddInstance<T>();
 
     private static void Free(IPoolInstance request) => InstancePoolManager.Instance.RemoveInstance(request);
+
+    /// <summary>For buttons that claim something: who presses twice means it once, and reads why nothing comes.</summary>
+    private void AskOnce<T>(Action<Action<T>> send, Action<T> apply) where T : NetAnswer
+    {
+        if (!_claims.TryGetValue(typeof(T), out var claim))
+            _claims.Add(typeof(T), claim = new SingleRequest());
+        claim.Send(send, apply, static _ => { });
+    }
 
     /// <summary>Takes in a good answer and notes any other.</summary>
     private static void Finish(NetAnswer ev, Action? apply = null, [CallerMemberName] string operation = "")

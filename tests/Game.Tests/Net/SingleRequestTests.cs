@@ -53,6 +53,21 @@ public sealed class SingleRequestTests : NetTest
         Assert.Equal(1, losses);
     }
 
+    [Fact]
+    public void What_is_claimed_by_a_double_click_is_asked_for_once()
+    {
+        LoadTables();
+        SignIn();
+        var online = OnlineManager.Instance;
+        var sent = NetManager.Instance.SentCount;
+        foreach (var claim in (Action[])[() => online.SendRewardTutorial(10), () => online.SendRewardDailyQuest(1), () => online.SendReceiveMail(1, 1)])
+        {
+            claim();
+            claim();
+            Assert.Equal(++sent, NetManager.Instance.SentCount);
+        }
+    }
+
     /// <summary>"Try again" would be wrong, as the first is still under way. Who presses reads that, and may leave.</summary>
     [Fact]
     public void What_pays_is_late_rather_than_lost_and_shows_its_result_when_it_comes()

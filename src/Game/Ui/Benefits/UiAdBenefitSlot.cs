@@ -19,6 +19,7 @@ public sealed partial class UiAdBenefitSlot : UiBenefitDetailSlot
     private const float FailedSeconds = 1;
     private const float BlessedSeconds = 1.5f;
 
+    private readonly SingleRequest _request = new();
     private ImageSelecter _imageSelectBg;
     private Image _imageUp;
     private SceneObject _objectInfinite;
@@ -94,8 +95,9 @@ public sealed partial class UiAdBenefitSlot : UiBenefitDetailSlot
         _objectFree.SetActive(state == AD_BENEFIT_STATE_TYPE.FREE);
     }
 
-    private void SendReceiveBenefit() =>
-        OnlineManager.Instance.SendReceiveFreeReward((FREE_REWARD_TYPE)((int)_benefitType + FreeRewards), OnReceiveFreeReward);
+    private void SendReceiveBenefit() => _request.Send<NetReceiveFreeReward>(
+        callback => OnlineManager.Instance.SendReceiveFreeReward((FREE_REWARD_TYPE)((int)_benefitType + FreeRewards), callback), OnReceiveFreeReward,
+        static _ => { });
 
     private void OnReceiveFreeReward(NetReceiveFreeReward ev)
     {

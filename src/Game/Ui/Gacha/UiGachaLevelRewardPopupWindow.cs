@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly List<UiGachaLevelRewardSlot> _gachaLevelRewardSlots = [];
+    private readonly SingleRequest _claim = new();
     private ScrollView _scrollRect;
     private SpawnPool _spawnPool;
     private GACHA_GROUP_TYPE _currentGachaGroupType;
@@ -61,7 +62,8 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
         if (level > ClaimedCount + 2)
             UiUtil.SetSimpleMessage(StringId.CLAIM_EARLIER_FIRST);
         else
-            OnlineManager.Instance.SendGachaLevelupReward(_currentGachaGroupType, level, OnReceiveGachaLevelupReward);
+            _claim.Send<NetReceiveGachaLevelupReward>(
+                callback => OnlineManager.Instance.SendGachaLevelupReward(_currentGachaGroupType, level, callback), OnReceiveGachaLevelupReward, static _ => { });
     }
 
     public void OnReceiveGachaLevelupReward(NetReceiveGachaLevelupReward ev)

@@ -13,6 +13,7 @@ public sealed partial class UiGachaPopupWindow
     private readonly RichText?[] _textBanners = new RichText?[Banners];
     private readonly Image?[] _imageBanners = new Image?[Banners];
     private readonly Slider[] _sliderCountReward = new Slider[2];
+    private readonly SingleRequest _claim = new();
     private Image _imageBanner;
     private SceneObject _groupSeeking;
     private Image[] _imageDots;
@@ -31,8 +32,9 @@ public sealed partial class UiGachaPopupWindow
 
     private static GachaCountRewardTable CountRewards => TableManager.Instance.GachaCountRewardTableData;
 
-    public void OnClickCountRewardSlot(int order) =>
-        OnlineManager.Instance.SendReceiveGachaCountReward(_currentGachaCountRewardIndex, order, OnReceiveGachaCountReward);
+    public void OnClickCountRewardSlot(int order) => _claim.Send<NetReceiveGachaCountReward>(
+        callback => OnlineManager.Instance.SendReceiveGachaCountReward(_currentGachaCountRewardIndex, order, callback), OnReceiveGachaCountReward,
+        static _ => { });
 
     public void OnReceiveGachaCountReward(NetReceiveGachaCountReward ev)
     {
