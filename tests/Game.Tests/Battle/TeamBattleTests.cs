@@ -90,6 +90,7 @@ public sealed class TeamBattleTests : CrowdTest
             Tick(20);
             Assert.Equal((1, alpha), (AlphaOf(healed), AlphaOf(fallen)));
             BattleEnd.ShowField(isVictory: true);
+            Assert.Equal(ScreenPlace.Aside, Display.Place);   // else the result would lie over them
             Tick(45);
             Assert.Equal((1, 1), (AlphaOf(healed), AlphaOf(fallen)));
         });

@@ -215,6 +215,7 @@ public sealed class SignInTests : NetTest
         using var key = ECDsa.Create();
         using var hotel = new CertificateRequest("CN=wifi.hotel.example", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.MinValue, DateTimeOffset.MaxValue);
         Assert.False(OnlineManager.IsTrusted(this, hotel, null, SslPolicyErrors.RemoteCertificateChainErrors));
+        Assert.True(OnlineManager.IsTrusted(this, hotel, null, SslPolicyErrors.None));   // others vouch for it
         Frames(2);
         Assert.False(OnlineManager.Instance.IsGameQuitReserved);
     }

@@ -112,9 +112,13 @@ public sealed class GuildTests : NetTest
         const string Tall = "Top\n\n\n\nEnd";
         Begin(Fee);
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Found("Heron", greeting: Tall).resultCode);
-        Found("Heron");
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER,
-            Code<NetAddGuildBoard>((ask, callback) => ask.Send((int)GUILD_BOARD_TYPE.TEXT_MESSAGE, 0, Tall, 0, 0, callback)));
+        Found("Heron", GUILD_JOIN_TYPE.FREE);
+        using var guest = new Visitor(Port, "Gast");
+        guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
+        Assert.Equal(
+            [RESULT_CODE.ERR_INVALID_PARAMETER, RESULT_CODE.OK, RESULT_CODE.OK, RESULT_CODE.OK, RESULT_CODE.ERR_DENY],
+            ((string[])[Tall, "held up", "as well", "and this", "too much"]).Select(line =>
+                Code(guest.Ask("addGuildBoard", new JsonObject { ["type"] = (int)GUILD_BOARD_TYPE.TEXT_MESSAGE, ["message"] = line }))));
     }
 
     [Fact]
