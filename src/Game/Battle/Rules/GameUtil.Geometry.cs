@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quellmoor.Game;
 
@@ -21,10 +22,11 @@ public static partial class GameUtil
     public static void SetCamera(Camera? camera) => _camera2D = camera;
 
     /// <summary>Measures a way on the field. As it is seen at a slant, what is above or below is twice as far.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]   // whoever looks for enemies measures the way to each
     public static float IsomatricDistance(Point a, Point b)
     {
         long x = b.X - a.X;
-        long y = (int)((b.Y - a.Y) * IsomatricScale);
+        long y = (b.Y - a.Y) * (int)IsomatricScale;
         return MathF.Sqrt(x * x + y * y);
     }
 

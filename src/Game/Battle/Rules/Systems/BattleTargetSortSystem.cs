@@ -42,11 +42,13 @@ public sealed class BattleTargetSortSystem : ReactiveSystem
             return null;
         if (_distances.Length < members.Count)
             (_distances, _places) = (new float[members.Count * 2], new int[members.Count * 2]);
-        for (var i = 0; i < members.Count; i++)
-            (_distances[i], _places[i]) = (GameUtil.DistanceToBody(position, members[i]), i);
-        Array.Sort(_distances, _places, 0, members.Count);
-        for (var i = 0; i < members.Count; i++)
-            found.Add(members[_places[i]]);
+        var distances = _distances.AsSpan(0, members.Count);
+        var places = _places.AsSpan(0, members.Count);
+        for (var i = 0; i < places.Length; i++)
+            (distances[i], places[i]) = (GameUtil.DistanceToBody(position, members[i]), i);
+        distances.Sort(places);
+        foreach (var place in places)
+            found.Add(members[place]);
         return found;
     }
 
