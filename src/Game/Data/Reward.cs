@@ -79,6 +79,11 @@ public struct Reward
         ? GetBigAmount().ToString(CultureInfo.InvariantCulture)
         : Amount.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>So many parts of a whole, rounded down.</summary>
+    public Reward Share(BigInteger parts, BigInteger whole) => RewardType.IsBigAmount()
+        ? new Reward(this, (GetBigAmount() * parts / whole).ToString(CultureInfo.InvariantCulture))
+        : new Reward(this, (long)(Amount * parts / whole));
+
     public void Multiply(long value)
     {
         if (RewardType.IsBigAmount())

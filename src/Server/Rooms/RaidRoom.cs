@@ -129,7 +129,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         leaver.Push("roomPlayerLeave", new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader });
     }
 
-    /// <summary>Loses somebody whose connection has ended. What he dealt until then is a part of the victory.</summary>
+    /// <summary>Loses somebody whose connection has ended. What he dealt until then stays, and is paid for by mail.</summary>
     public void Lose(long pid)
     {
         if (step == Step.Fighting && damages.ContainsKey(pid))
@@ -350,13 +350,14 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private void Finish(bool isClear)
     {
         step = Step.Over;
+        var rewards = FindRewards();
         foreach (var guest in guests)
         {
             if (guest.Session is null || server.FindPlayer(guest.Info.pid) is not { } player)
                 continue;
             var ledger = new Ledger(player);
             if (IsPaid(player))
-                ledger.Add(raid.reward_list);
+                ledger.Add(rewards);
             var rank = RaidRules.Remember(server, player.Pid, Total);
             server.Push(player.Pid, "raidRoomFinish", new JsonObject
             {
@@ -367,12 +368,20 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             });
             server.Push(player.Pid, "raidRoomClearReward", ledger.Answer<NetRaidRoomClearReward>().Write());
         }
-        foreach (var player in lost.Where(pid => isClear && !Contains(pid)).Select(server.FindPlayer).OfType<ServerPlayer>())
+        foreach (var player in lost.Where(pid => !Contains(pid)).Select(server.FindPlayer).OfType<ServerPlayer>())
         {
             RaidRules.Remember(server, player.Pid, Total);
             if (IsPaid(player))
-                raid.reward_list.ForEach(reward => mails.Send(player, MAIL_TYPE.RAID_RANK_REWARD, reward));
+                rewards.ForEach(reward => mails.Send(player, MAIL_TYPE.RAID_RANK_REWARD, reward));
         }
+    }
+
+    /// <summary>All that the raid brings when it is won; else only the share that the boss has lost of his life.</summary>
+    private List<Reward> FindRewards()
+    {
+        var most = MostHitPoints;
+        var lost = BigInteger.Min(Total, most);
+        return raid.reward_list.ConvertAll(reward => reward.Share(lost, most)).FindAll(static reward => reward.GetAmountText() != "0");
     }
 
     /// <summary>Counts one more raid of the day; only the first ones bring something.</summary>

@@ -160,9 +160,7 @@ internal static class StageRules
             return rewards;
         var deck = player.Data.heroDeckList.Find(deck => deck.deck_idx == (int)dungeon.deck_type);
         var bonus = DungeonRules.GetRewardBonus(dungeon, deck.GetHeroIndexes());
-        return rewards.ConvertAll(reward => reward.RewardType.IsBigAmount()
-            ? new Reward(reward, $"{reward.GetBigAmount() * (100 + bonus) / 100}")
-            : new Reward(reward, reward.Amount * (100 + bonus) / 100));
+        return rewards.ConvertAll(reward => reward.Share(100 + bonus, 100));
     }
 
     /// <summary>Takes in the score of a special dungeon. The best one stands where others have their stage.</summary>

@@ -153,6 +153,7 @@ public sealed class RaidTests : NetTest
         Assert.Equal((ann.Pid, bob.Pid), Read(bob.Hear("roomPlayerLeave")));
         ServerTime.Ahead += TimeSpan.FromSeconds(1);
         Assert.Equal(1, (int)bob.Hear("raidRoomFinish")["todayRaidCount"]!);                 // nobody is left who could fight
+        Assert.Empty(bob.Hear("raidRoomClearReward")["rewardList"]!.AsArray());
 
         static (long, long) Read(JsonObject leave) => ((long)leave["pid"]!, (long)leave["leaderPid"]!);
     }
@@ -162,22 +163,7 @@ public sealed class RaidTests : NetTest
     {
         using var ann = new Visitor(Port, "Ann");
         using var bob = new Visitor(Port, "Bob");
-        var room = ann.Ask("createRaidRoom", new JsonObject { ["raidAttrIdx"] = Raid, ["title"] = "Ours" });
-        bob.Ask("enterRaidRoom", new JsonObject { ["roomId"] = (string?)room["newRoomId"] });
-        ann.Hear("roomPlayerEnter");
-        foreach (var player in (Visitor[])[ann, bob])
-            player.Tell("readyRoomGame", new JsonObject { ["flag"] = 1 });
-        ann.Hear("raidRoomReadyTimeout");
-        ServerTime.Ahead += TimeSpan.FromSeconds(4);
-        var boss = 0L;
-        foreach (var player in (Visitor[])[ann, bob])
-        {
-            var field = player.Hear("raidRoomPrepare");
-            Assert.Equal(4, field["playerInfoList"]!.AsArray().Count);
-            boss = (long)field["monsterInfoList"]![0]!["instanceId"]!;
-            player.Tell("finishPrepare", []);
-        }
-        ann.Hear("raidRoomStart");
+        var boss = BeginRaid(ann, bob, fighters: 4);
         bob.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = "400" });
         int dealt;
         do
@@ -187,19 +173,38 @@ public sealed class RaidTests : NetTest
         ann.Hear("roomPlayerLeave");
         Assert.Equal(dealt, ReadScore());
 
-        // Who lost the connection finds his share in the mailbox.
-        ann.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = "900" });
-        ann.Ask("getQuestList", []);                                                        // now the server has heard of it
-        ServerTime.Ahead += TimeSpan.FromSeconds(1);
-        Assert.Equal(1, (int)ann.Hear("raidRoomFinish")["clear"]!);
-        var look = new MailRules(Server).All().Single(static rule => rule.Item1 == "listMail").Item2;
-        var mails = Server.Act(() => ((NetListMail)look(Server.FindPlayer(bob.Pid)!, [])!).mails);
-        Assert.Contains(mails, static mail => mail is { mail_type: (int)MAIL_TYPE.RAID_RANK_REWARD, reward_amount: 700 });
-
         int ReadScore()
         {
             ServerTime.Ahead += TimeSpan.FromSeconds(1);
             return int.Parse((string)ann.Hear("roomEntityUpdate")["hpScore"]!);
+        }
+    }
+
+    /// <summary>Who lost the connection finds his share in the mailbox.</summary>
+    [Theory]
+    [InlineData(900, 1, 700)]
+    [InlineData(101, 0, 350)]   // 501 of 1000 hit points
+    public void A_raid_pays_the_share_that_its_boss_has_lost(int damage, int isClear, int gold)
+    {
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        var boss = BeginRaid(ann, bob, fighters: 2, password: "12");
+        Hurt(bob, 400);
+        bob.Dispose();
+        ann.Hear("roomPlayerLeave");
+        Hurt(ann, damage);
+        ann.Tell("roomDead", []);
+        ServerTime.Ahead += TimeSpan.FromSeconds(1);
+        Assert.Equal(isClear, (int)ann.Hear("raidRoomFinish")["clear"]!);
+        Assert.Equal($"{gold}", (string?)Assert.Single(ann.Hear("raidRoomClearReward")["rewardList"]!.AsArray())!["amount"]);
+        var look = new MailRules(Server).All().Single(static rule => rule.Item1 == "listMail").Item2;
+        var mails = Server.Act(() => ((NetListMail)look(Server.FindPlayer(bob.Pid)!, [])!).mails);
+        Assert.Equal(gold, Assert.Single(mails, static mail => mail.mail_type == (int)MAIL_TYPE.RAID_RANK_REWARD).reward_amount);
+
+        void Hurt(Visitor player, int blow)
+        {
+            player.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = $"{blow}" });
+            player.Ask("getQuestList", []);                                                 // now the server has heard of it
         }
     }
 
@@ -319,6 +324,28 @@ public sealed class RaidTests : NetTest
         FramesUntil(() => OnlineManager.IsTownEntered && told.Count(static line => line.StartsWith("W.PlayerEnter", StringComparison.Ordinal)) == 8);
         Online.SendLeaveWorld();
         Assert.False(OnlineManager.IsTownEntered);
+    }
+
+    /// <summary>Lets both fight in one raid, and gives the number of its boss. Where friends are among themselves, nobody else comes.</summary>
+    private long BeginRaid(Visitor ann, Visitor bob, int fighters, string password = "")
+    {
+        var room = ann.Ask("createRaidRoom", new JsonObject { ["raidAttrIdx"] = Raid, ["title"] = "Ours", ["password"] = password });
+        bob.Ask("enterRaidRoom", new JsonObject { ["roomId"] = (string?)room["newRoomId"], ["password"] = password });
+        ann.Hear("roomPlayerEnter");
+        foreach (var player in (Visitor[])[ann, bob])
+            player.Tell("readyRoomGame", new JsonObject { ["flag"] = 1 });
+        ann.Hear("raidRoomReadyTimeout");
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        var boss = 0L;
+        foreach (var player in (Visitor[])[ann, bob])
+        {
+            var field = player.Hear("raidRoomPrepare");
+            Assert.Equal(fighters, field["playerInfoList"]!.AsArray().Count);
+            boss = (long)field["monsterInfoList"]![0]!["instanceId"]!;
+            player.Tell("finishPrepare", []);
+        }
+        ann.Hear("raidRoomStart");
+        return boss;
     }
 
     private NetSubmitArenaBattleResult Submit(long pid, bool isWon) =>

@@ -11,7 +11,7 @@ public static class MailTexts
     public static string ToMessageText(this NetMailboxData mail) => (MAIL_TYPE)mail.mail_type switch
     {
         MAIL_TYPE.GUILD_BOSS_REWARD when mail.message == "" => StringId.SCORE_REWARD_UNCLAIMED,   // that of the guild's place has its number
-        MAIL_TYPE.RAID_RANK_REWARD when mail.message == "" => StringId.RAID_WON,
+        MAIL_TYPE.RAID_RANK_REWARD when mail.message == "" => StringId.RAID_SHARE,
         var type when mail.message == "" => type.ToMessageText(),
         MAIL_TYPE.BAN_GUILD => StringId.REMOVED_FROM_GUILD(GuildOf(mail.message)),
         MAIL_TYPE.INVITE_GUILD => StringId.GUILD_INVITATION(GuildOf(mail.message)),
