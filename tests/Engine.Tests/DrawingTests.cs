@@ -199,15 +199,23 @@ public class DrawingTests : EngineTest
 
     [Theory]
     [InlineData(ScreenPlace.Menu, 530, false)]   // the fight beside a menu stays bright, and can be pressed
+    [InlineData(ScreenPlace.Menu, 265, true, true)]
     [InlineData(ScreenPlace.Middle, 265, true)]
     [InlineData(ScreenPlace.Aside, 530, true)]
-    public void What_lies_behind_a_window_darkens_the_world_round_the_screen(ScreenPlace place, int screenFrom, bool isWorldDark)
+    public void What_lies_behind_a_window_darkens_the_world_round_the_screen(ScreenPlace place, int screenFrom, bool isWorldDark, bool isOverPage = false)
     {
         AddCamera();
         AddPicture(new Color(0, 1, 0), "Default", 0, 0);
-        var shade = SceneObject.ForCanvas("shade", SceneObject.ForCanvas("window").Add<Canvas>().Owner);
+        SceneObject.ForCanvas("page").Add<Canvas>().IsPage = isOverPage;
+        var window = SceneObject.ForCanvas("window");
+        window.Add<Canvas>().IsAbovePages = true;
+        var shade = SceneObject.ForCanvas("shade", window);
         shade.Ui.SetAnchors(Vector2.Zero, Vector2.One);
         (shade.Add<Image>().Texture, shade.Get<Image>()!.Color) = (Texture.White, new Color(1, 0, 0));
+        var words = SceneObject.ForCanvas("words", window);   // their canvas ends with the screen
+        words.Ui.SetAnchors(new Vector2(0, 0.9f), Vector2.One);
+        words.Ui.SetOffsets(new Vector2(-9000, 0), new Vector2(9000, 0));
+        (words.Add<Image>().Texture, words.Get<Image>()!.Color) = (Texture.White, new Color(0, 0, 1));
         shade.Add<Canvas>().IsWideOutsideMenu = true;
         (Display.HasWorld, Display.Place) = (true, place);
         try
@@ -215,9 +223,12 @@ public class DrawingTests : EngineTest
             var picture = Screen.Photograph(Screen.WidestWidth);
             var beside = screenFrom - 5;
             Assert.Equal((isWorldDark ? SKColors.Red : SKColors.Lime, SKColors.Red), (picture.GetPixel(beside, Y), picture.GetPixel(screenFrom + 5, Y)));
+            Assert.Equal((false, true), (IsBlue(beside), IsBlue(screenFrom + 5)));
             var hits = new List<Graphic>();
-            PointerEvents.FindAll(new Vector2(beside - screenFrom, Y), hits);
+            PointerEvents.FindAll(new Vector2(beside, Y) - Display.Offset, hits);
             Assert.Equal(isWorldDark, hits.Count > 0);
+
+            bool IsBlue(int x) => picture.GetPixel(x, 5) == SKColors.Blue;
         }
         finally
         {

@@ -18,7 +18,7 @@ public class Canvas : Component
     private static readonly Comparison<Canvas> byOrder = static (a, b) =>
         a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : a.InstanceId.CompareTo(b.InstanceId);
 
-    private Vector2 fittedTo;
+    private Rect fittedTo;
     private float pixelsPerUnit = 1;
     private Matrix3x2 toScreen = Matrix3x2.Identity;
 
@@ -42,6 +42,12 @@ public class Canvas : Component
 
     /// <summary>It belongs to the fight: it fills the stage where that lies beside the screen.</summary>
     public bool IsOnStage { get; set; }
+
+    /// <summary>It is wide and hides the menu beside the world, too: what lies above it stands in the middle of the window.</summary>
+    public bool IsPage { get; set; }
+
+    /// <summary>For one without parent: it lies above every page.</summary>
+    public bool IsAbovePages { get; set; }
 
     /// <summary>By how many units it stands higher where nothing else lies above it: on the stage, and in the middle of the world.</summary>
     public float Rise { get; set; }
@@ -68,6 +74,9 @@ public class Canvas : Component
         }
     }
 
+    /// <summary>Whether its screen is the menu beside the world, and no page below it hides that.</summary>
+    public bool IsInMenu => Display.IsMenu && Left == 0;
+
     /// <summary>Pixels of the screen to a unit.</summary>
     public float PixelsPerUnit => Root.pixelsPerUnit;
 
@@ -83,7 +92,10 @@ public class Canvas : Component
         }
     }
 
-    private bool ReachesOverWindow => IsWide || (IsWideOutsideMenu && !Display.IsMenu);
+    private bool ReachesOverWindow => IsWide || IsPage || (IsWideOutsideMenu && !IsInMenu);
+
+    /// <summary>Where its screen begins, in pixels from where the menu does.</summary>
+    private float Left => Display.WayToMiddle is var way and not 0 && Root.IsAbovePages ? way : 0;
 
     /// <summary>Whether a wide window shows what reaches out of the screen.</summary>
     private bool IsWhole => ReachesOverWindow || IsOnStage;
@@ -110,6 +122,7 @@ public class Canvas : Component
     /// <summary>Brings every canvas to the size of the screen; layouts follow.</summary>
     internal static void FitAll()
     {
+        Display.IsMenuCovered = canvases.Exists(static canvas => canvas.IsPage);
         for (var i = 0; i < canvases.Count; i++)
             canvases[i].FitToScreen();
     }
@@ -119,10 +132,10 @@ public class Canvas : Component
         var inTurn = Sorted;
         for (var i = 0; i < inTurn.Count; i++)
         {
-            Display.Clip(isWide: inTurn[i].Root.IsInWorld);
+            Display.Clip(inTurn[i].Root.IsInWorld ? null : inTurn[i].Left);
             inTurn[i].Draw();
         }
-        Display.Clip(isWide: true);
+        Display.Clip(null);
     }
 
     /// <summary>Finds what lies at a place on the screen and can be hit, the uppermost first.</summary>
@@ -132,7 +145,7 @@ public class Canvas : Component
         var point = isInWorld && Camera.Main is { } camera ? ToFlat(camera.ToWorld(screen)) : screen;
         var (isShown, _, isFree) = LookAbove();
         if (isShown)
-            HitBelow(Owner, point, hits, isFree, isCut: !isInWorld && Display.IsBesideScreen(screen), isTop: true);
+            HitBelow(Owner, point, hits, isFree, isCut: !isInWorld && Display.IsBesideScreen(screen, Left), isTop: true);
     }
 
     protected override void OnEnabled()
@@ -184,8 +197,9 @@ public class Canvas : Component
     {
         if (place.AnchorMin.X == place.AnchorMax.X)
             return;
-        var reach = IsOnStage && Display.Free is { } free ? free : ReachesOverWindow ? Display.Drawn : new Rect(Vector2.Zero, Display.Size);
-        var (min, max) = (reach.Min / PixelsPerUnit, (reach.Max - Display.Size) / PixelsPerUnit);
+        var screen = new Rect(new Vector2(Left, 0), Display.Size);
+        var reach = IsOnStage && Left == 0 && Display.Free is { } free ? free : ReachesOverWindow ? Display.Drawn : screen;
+        var (min, max) = ((reach.Min - screen.Min) / PixelsPerUnit, (reach.Max - screen.Max) / PixelsPerUnit);
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
     }
 
@@ -197,19 +211,20 @@ public class Canvas : Component
 
     private void FitToScreen()
     {
-        if (IsWide || IsWideOutsideMenu || IsOnStage)
+        if (IsWide || IsPage || IsWideOutsideMenu || IsOnStage)
             Widen(Owner.Ui);
         if (Rise != 0)
             Lift(Owner.Ui);
-        if (IsInWorld || fittedTo == Display.Size || Root != this)
+        var screen = new Rect(new Vector2(Left, 0), Display.Size);
+        if (IsInWorld || fittedTo == screen || Root != this)
             return;
-        fittedTo = Display.Size;
-        var scale = MathF.Pow(fittedTo.X / ReferenceResolution.X, 1 - Match) * MathF.Pow(fittedTo.Y / ReferenceResolution.Y, Match);
+        fittedTo = screen;
+        var scale = MathF.Pow(screen.Width / ReferenceResolution.X, 1 - Match) * MathF.Pow(screen.Height / ReferenceResolution.Y, Match);
         pixelsPerUnit = scale;
         var place = Owner.Ui;
         place.LocalScale = new Vector3(scale, scale, 1);
-        place.SetSize(fittedTo / scale);
-        place.LocalPosition = new Vector3(fittedTo * place.Pivot, 0);
+        place.SetSize(screen.Size / scale);
+        place.LocalPosition = new Vector3(screen.Min + screen.Size * place.Pivot, 0);
     }
 
     private void Draw()
@@ -264,10 +279,10 @@ public class Canvas : Component
         }
         if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
             return;
-        if (parts.Canvas is { IsWhole: true } && Display.Clip(isWide: true))
+        if (parts.Canvas is { IsWhole: true } whole && Display.Clip(null))
         {
             DrawBelow(at, alpha, isTop);
-            Display.Clip(isWide: false);
+            Display.Clip(whole.Left);
             return;
         }
         if (parts.Group is { IsOn: true } group)

@@ -57,7 +57,7 @@ public static unsafe class Display
     private static bool? fakeTablet;
     private static string? pictureWanted;
     private static Texture? takenWorld;
-    private static bool isAllSeen = true;
+    private static float? clippedFrom;
 
     /// <summary>Set before the window opens: it tries how other screens look.</summary>
     public static ScreenKind Kind { get; set; }
@@ -114,6 +114,12 @@ public static unsafe class Display
 
     /// <summary>Whether the screen stands in the middle of the world.</summary>
     internal static bool IsInMiddle => Stage is not null && Place == ScreenPlace.Middle;
+
+    /// <summary>Whether a page hides that menu.</summary>
+    internal static bool IsMenuCovered { get; set; }
+
+    /// <summary>From the menu to where the screen stands for what lies above such a page, in pixels.</summary>
+    internal static float WayToMiddle => IsMenu && IsMenuCovered ? -MathF.Ceiling(Offset.X / 2) : 0;
 
     /// <summary>What the scene fills, in pixels of the screen: all of a wide window, else the screen itself.</summary>
     internal static Rect Drawn => IsWide ? new Rect(-Offset, WindowSize) : new Rect(Vector2.Zero, Size);
@@ -201,20 +207,26 @@ public static unsafe class Display
     }
 
     /// <summary>Whether it is a place on a stage where most canvases have ended: see <see cref="Clip"/>.</summary>
-    internal static bool IsBesideScreen(Vector2 place) => Stage is not null && (place.X < 0 || place.X >= Size.X);
+    /// <param name="left">Where the screen begins for that canvas.</param>
+    internal static bool IsBesideScreen(Vector2 place, float left) => Stage is not null && (place.X < left || place.X >= left + Size.X);
 
     /// <summary>Beside a stage, most canvases end where the screen does. Tells whether that has changed.</summary>
-    internal static bool Clip(bool isWide)
+    /// <param name="left">Where the screen begins for them; none for those that are seen in all of the window.</param>
+    internal static bool Clip(float? left)
     {
-        if (Stage is null || isWide == isAllSeen)
+        if (Stage is null || left == clippedFrom)
             return false;
-        isAllSeen = isWide;
+        clippedFrom = left;
         Batcher.Flush(Drawn);
-        Gl.Scissor((int)Offset.X, 0, (int)Size.X, (int)Size.Y);
-        if (isAllSeen)
-            Gl.Disable(Gl.ScissorTest);
-        else
+        if (left is { } from)
+        {
+            Gl.Scissor((int)(Offset.X + from), 0, (int)Size.X, (int)Size.Y);
             Gl.Enable(Gl.ScissorTest);
+        }
+        else
+        {
+            Gl.Disable(Gl.ScissorTest);
+        }
         return true;
     }
 

@@ -99,6 +99,7 @@ public sealed partial class MainUiController : Component
         _stableCanvas = Canvas("StableCanvas", StableOrder);
         _resultCanvas = Canvas("ResultCanvas", ResultOrder);
         ModalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
+        ModalPopupCanvas.Get<Canvas>()!.IsAbovePages = true;
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
         PopupCamera = Templates.Make("FullScreenBackdrop", FullScreenPopupCanvas)?.GetBelow<UiPopupCameraRotate>();
         _fullScreenWindows = SafeArea(FullScreenPopupCanvas);

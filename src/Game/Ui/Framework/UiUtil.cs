@@ -27,6 +27,7 @@ public static partial class UiUtil
         _staticCanvas.SurvivesSceneLoads = true;
         var canvas = _staticCanvas.Add<Canvas>();
         canvas.SortingOrder = StaticCanvasOrder;
+        canvas.IsAbovePages = true;
         canvas.ReferenceResolution = new Vector2(DEFAULT_SCREEN_WIDTH, DEFAULT_SCREEN_HEIGHT);
         canvas.Match = 0.5f;
         return _staticCanvas;

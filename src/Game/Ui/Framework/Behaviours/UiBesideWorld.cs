@@ -45,7 +45,7 @@ public sealed class UiBesideWorld : Component
         State.Stage => Display.Stage is not null,
         State.Alone => Display.IsWorldAlone,
         State.Aside => Display.IsAside,
-        _ => Display.IsMenu,
+        _ => Owner.Get<Canvas>()!.IsInMenu,
     };
 
     private bool HasGuests => _guests.Count > 0 && _guests[0].Parent == Owner;
