@@ -209,7 +209,11 @@ public class DrawingTests : EngineTest
         SceneObject.ForCanvas("page").Add<Canvas>().IsPage = isOverPage;
         var window = SceneObject.ForCanvas("window");
         window.Add<Canvas>().IsAbovePages = true;
-        var shade = SceneObject.ForCanvas("shade", window);
+        var growing = SceneObject.ForCanvas("growing", window);
+        growing.Ui.SetAnchors(Vector2.Zero, Vector2.One);
+        growing.Ui.SetOffsets(Vector2.Zero, Vector2.Zero);
+        growing.Transform.LocalScale = new Vector3(0.85f);
+        var shade = SceneObject.ForCanvas("shade", growing);
         shade.Ui.SetAnchors(Vector2.Zero, Vector2.One);
         (shade.Add<Image>().Texture, shade.Get<Image>()!.Color) = (Texture.White, new Color(1, 0, 0));
         var words = SceneObject.ForCanvas("words", window);   // their canvas ends with the screen

@@ -193,13 +193,16 @@ public class Canvas : Component
             hits.Add(graphic);
     }
 
+    /// <summary>A window that still grows out of the middle of the screen leaves what is wide in it as large as it shall be.</summary>
     private void Widen(UiTransform place)
     {
         if (place.AnchorMin.X == place.AnchorMax.X)
             return;
         var screen = new Rect(new Vector2(Left, 0), Display.Size);
         var reach = IsOnStage && Left == 0 && Display.Free is { } free ? free : ReachesOverWindow ? Display.Drawn : screen;
-        var (min, max) = ((reach.Min - screen.Min) / PixelsPerUnit, (reach.Max - screen.Max) / PixelsPerUnit);
+        var pixelsPerUnitHere = Owner.Parent?.Transform.WorldScale.X is > 0 and var scale ? scale : PixelsPerUnit;
+        var half = screen.Size / PixelsPerUnit / 2;
+        var (min, max) = ((reach.Min - screen.Center) / pixelsPerUnitHere + half, (reach.Max - screen.Center) / pixelsPerUnitHere - half);
         place.SetOffsets(place.OffsetMin with { X = min.X }, place.OffsetMax with { X = max.X });
     }
 
