@@ -66,6 +66,20 @@ public sealed class BattleFieldTests : WindowTest
             static button => Assert.True(button.Owner.Ui.WorldBounds.Max.X < 0));
     }
 
+    [Fact]
+    public void In_a_wide_window_a_lost_boss_does_not_lie_over_the_open_list_of_ways()
+    {
+        Display.Fit(1600, 900);
+        window.SetActiveMenu(true);
+        Frames(10, 0.1f);
+        var ways = window.Owner.GetBelow<UiEventController>()!.Owner.GetAllBelow<Button>().Where(static way => PointerEvents.IsOnTop(way.Owner)).ToList();
+        Assert.NotEmpty(ways);
+        Open<UiStageResultWindow>().SetDefeat(1, bossPercent: 5, isTimeOver: true);
+        window.SetDisplay(true);    // as on the road
+        Frames(3);
+        Assert.All(ways, static way => Assert.True(PointerEvents.IsOnTop(way.Owner)));
+    }
+
     [Theory]
     [InlineData(1024, 768, 12)]
     [InlineData(1600, 900, 12)]

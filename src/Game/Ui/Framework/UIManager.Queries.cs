@@ -13,8 +13,9 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>The player works in the menu while the fight beside it ends.</summary>
-    public bool IsMenuTaken => Display.IsMenu && _listOpenedWindow.Exists(static window => window is not UiStageResultWindow && TakesPlayer(window));
+    /// <summary>The player works in the menu while the fight beside it ends: in a window, or he looks for one in the list of all.</summary>
+    public bool IsMenuTaken => Display.IsMenu && (UiBattleWindow.Instance is { IsMenuOpen: true }
+        || _listOpenedWindow.Exists(static window => window is not UiStageResultWindow && TakesPlayer(window)));
 
     public bool ContainsOpenedWindow(UiBaseWindow window) => _listOpenedWindow.Contains(window);
 

@@ -26,7 +26,7 @@ public sealed class UiBesideWorld : Component
         /// <summary>The screen is a menu beside the world.</summary>
         Menu,
 
-        /// <summary>A window is open in that menu.</summary>
+        /// <summary>The player works in that menu.</summary>
         TakenMenu,
 
         /// <summary>There is a world, with a menu or without.</summary>
