@@ -9,8 +9,8 @@ public sealed class StageStripTests : GameTest
     {
         InstallContent();
         LoadTables(
-            ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|2|3")),
-            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "10780|{0}초|{0} s left", "11240|{0}|{0}", "958503|{0}등급|Grade {0}",
+            ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|2|3", "2|EVENT|900001|7|4")),
+            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "900001|소풍 {0}|Picnic, floor {0}", "10780|{0}초|{0} s left", "11240|{0}|{0}", "958503|{0}등급|Grade {0}",
                 "960100|시간|Time ran out.", "960102|꺼짐|Auto boss is off now.")),
             ("SpecialDungeonReward", Rows("stage_group_idx|step|target_score", "1|0|0", "1|1|100", "1|2|300", "1|3|600")));
         LocalizeManager.Instance.SetLoadedBundle();
@@ -29,6 +29,13 @@ public sealed class StageStripTests : GameTest
         Assert.DoesNotContain(clock, Texts(strip.Owner));
         strip.SetTime(900, 1200);
         Assert.Contains(clock, Texts(strip.Owner));
+    }
+
+    [Fact]
+    public void A_festival_names_itself_and_its_floor()
+    {
+        Begin(BATTLE_TYPE.DUNGEON, GAME_TYPE.BATTLE, stage: 2);
+        Assert.Contains("Picnic, floor 4", Texts(strip.Owner));
     }
 
     [Fact]
@@ -126,9 +133,9 @@ public sealed class StageStripTests : GameTest
         Assert.DoesNotContain(Texts(strip.Owner), static text => text.Contains("Time ran out", StringComparison.Ordinal));
     }
 
-    private void Begin(BATTLE_TYPE battle, GAME_TYPE game)
+    private void Begin(BATTLE_TYPE battle, GAME_TYPE game, int stage = 1)
     {
-        UserManager.Instance.SetStageInfo(battle, 1, DECK_TYPE.IDLE);
+        UserManager.Instance.SetStageInfo(battle, stage, DECK_TYPE.IDLE);
         strip.Initialize(UserManager.Instance.StageInfo, game);
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class UiStageTopInfo : Component
 
     private RichText _textName;
     private RichText _textStep;
+    private RichText _textFestival;
     private SceneObject _groupStage;
     private SceneObject _groupLocked;
     private SceneObject _groupHeading;
@@ -88,6 +89,7 @@ public sealed partial class UiStageTopInfo : Component
     /// <summary>The last word is the step. Some languages have no blanks.</summary>
     public void RefreshStageInfo(StageTable.StageData stage)
     {
+        _textFestival.Text = stage.stage_type == STAGE_TYPE.EVENT ? stage.GetStageName() : "";
         switch (stage.stage_type)
         {
             case STAGE_TYPE.DAMAGE_METER:
