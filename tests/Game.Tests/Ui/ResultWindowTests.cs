@@ -156,6 +156,14 @@ public sealed class ResultWindowTests : WindowTest
     }
 
     [Fact]
+    public void A_lost_duel_shows_the_medals_that_it_pays()
+    {
+        EntityArenaWorld.ShowResult(
+            new NetSubmitArenaBattleResult { rewardList = [new NetRewardInfo { type = (int)REWARD_TYPE.TOKEN, idx = 1, amount = "5" }] }, gain: -9, isWon: false);
+        Assert.Single(UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()!.Owner.GetAllBelow<UiSpoilSlot>());
+    }
+
+    [Fact]
     public void Nobody_is_led_away_from_a_battle_that_began_meanwhile()
     {
         UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });

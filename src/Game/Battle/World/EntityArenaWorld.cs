@@ -49,9 +49,10 @@ public sealed class EntityArenaWorld : EntityWorld
         var rank = StringId.RANK(answer.updatedRanking);
         var score = $"{StringId.SCORE} {(gain > 0 ? "+" : "")}{gain}";
         if (isWon)
-            window.SetVictoryOther(title, rank, score, answer.rewardList.ToRewards(isConvertOrbPoint: true), DECK_TYPE.ARENA);
+            window.SetVictoryOther(title, rank, score, null, DECK_TYPE.ARENA);
         else
             window.SetDefeatOther(title, rank, score);
+        window.ShowRewards(answer.rewardList.ToRewards(isConvertOrbPoint: true));
     }
 
     public override void Leave() => Exit();
