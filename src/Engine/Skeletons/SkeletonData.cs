@@ -59,6 +59,9 @@ public sealed class SkeletonData
         return loaded[name] = data;
     }
 
+    /// <summary>Whether there is a figure of this name, without reading its skeleton.</summary>
+    public static bool Exists(string name) => SkeletonFiles.Exists(name);
+
     public SkeletonAnimation? FindAnimation(string? name) => name is null ? null : animations.GetValueOrDefault(name);
 
     /// <summary>Finds a bone's place in <see cref="Bones"/>, or -1.</summary>

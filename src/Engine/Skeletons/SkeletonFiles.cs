@@ -36,8 +36,7 @@ internal static class SkeletonFiles
 
     public static SkeletonData? Read(string name)
     {
-        figures ??= ReadFile<FigureFile[]>(Figures)?.ToDictionary(figure => figure.Name, StringComparer.OrdinalIgnoreCase);
-        if (figures is null || !figures.TryGetValue(name, out var figure) || ReadSkeleton(figure.Skeleton) is not { } skeleton)
+        if (Find(name) is not { } figure || ReadSkeleton(figure.Skeleton) is not { } skeleton)
             return null;
         var bones = ReadBones(skeleton.Bones);
         var slots = Array.ConvertAll(
@@ -48,10 +47,18 @@ internal static class SkeletonFiles
         };
     }
 
+    public static bool Exists(string name) => Find(name) is not null;
+
     public static void Forget()
     {
         figures = null;
         skeletons.Clear();
+    }
+
+    private static FigureFile? Find(string name)
+    {
+        figures ??= ReadFile<FigureFile[]>(Figures)?.ToDictionary(figure => figure.Name, StringComparer.OrdinalIgnoreCase);
+        return figures?.GetValueOrDefault(name);
     }
 
     private static T? ReadFile<T>(string path) where T : class

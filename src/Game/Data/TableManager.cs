@@ -15,7 +15,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     /// <summary>Without the actors there is no game.</summary>
     public bool IsLoaded => ActorTableData is not null;
 
-    /// <summary>Some tables are there, but say what this program cannot read: they were written for a newer one.</summary>
+    /// <summary>They were written for a newer program: this one cannot read some that are there, or lacks a figure that they name.</summary>
     public bool AreNewer { get; private set; }
 
     /// <summary>The texts built into the program, read when first asked for.</summary>
@@ -64,6 +64,21 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
         }
         if (!IsLoaded)
             UiUtil.SetMessageBuiltInFont(BuiltInStringId.TABLES_FAILED, BuiltInStringId.ERROR);
+    }
+
+    /// <summary>Looks whether this program has everybody and everything that is seen in fights: without its figure no boss would come.</summary>
+    public void SeekFigures()
+    {
+        if (!IsLoaded || AreNewer)
+            return;
+        IEnumerable<string> names =
+        [
+            .. ActorTableData.Infos.Select(static actor => actor.prefab),
+            .. ProjectileTableData.Infos.Select(static projectile => projectile.prefab_name),
+            .. AreaEffectTableData.Infos.Select(static area => area.prefab_name),
+            .. VisualEffectItemTableData.Infos.Select(static effect => effect.file_name),
+        ];
+        AreNewer = names.Any(static name => name.Length > 0 && !GameObjectPoolManager.CanMake(name));
     }
 
     public void LoadBuiltInTable()

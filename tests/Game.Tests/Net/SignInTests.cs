@@ -111,11 +111,15 @@ public sealed class SignInTests : NetTest
         Assert.Equal(first.Uid, UserManager.Instance.Uid);
     }
 
-    [Fact]
-    public void Who_cannot_read_the_tables_of_a_newer_server_is_told_to_update()
+    [Theory]
+    [InlineData("MainQuest", "idx\tcolour_of_tomorrow\n1\tblue")]
+    [InlineData("Actor", "idx\tprefab\n1\tm_boss_of_tomorrow")]
+    [InlineData("VisualEffectItem", "idx\tfile_name\n1\tlight_of_tomorrow")]
+    public void Who_lacks_something_for_the_tables_of_a_newer_server_is_told_to_update(string table, string rows)
     {
         LocalizeManager.CreateInstance();
-        LoadTables(("MainQuest", "idx\tcolour_of_tomorrow\n1\tblue"));
+        LoadTables((table, rows));
+        TableManager.Instance.SeekFigures();
         SystemEnvironment.Instance!.ContentServer = Server.Address;
         CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
         FramesUntil(() => UiMessagePopupWindow.IsOpened);

@@ -18,6 +18,9 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
 
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
+    /// <summary>Whether there is a figure or a template of this name.</summary>
+    public static bool CanMake(string prefabName) => SpineUtil.HasFigure(prefabName) || Templates.Exists(prefabName);
+
     /// <summary>Takes out an object; none, with a line in the log, when there is no such template or figure. Tiles have no pool.</summary>
     public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position)
     {

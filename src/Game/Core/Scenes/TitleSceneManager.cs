@@ -291,6 +291,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         CurrentState = STATE_TYPE.CONNECT;
         Log.Info("TableManager.Initialize()");
         TableManager.Instance.Initialize();
+        TableManager.Instance.SeekFigures();
         Log.Info("AtlasManager.Initialize()");
         AtlasManager.Instance.Clear();
         Log.Info("LocalizeManager.SetLoadedBundle()");

@@ -17,12 +17,9 @@ public static partial class SpineUtil
     private static readonly Material[] shaders = [spirit];
 
     /// <summary>None, with a line in the log, when there is no such figure.</summary>
-    public static SkeletonData? FindFigure(string prefabName)
-    {
-        var prefix = prefabName.StartsWith(RaidMonster, StringComparison.Ordinal) ? RaidMonster
-            : prefabName.StartsWith(Monster, StringComparison.Ordinal) ? Monster : "";
-        return SkeletonData.Find(prefabName[prefix.Length..]);
-    }
+    public static SkeletonData? FindFigure(string prefabName) => SkeletonData.Find(NameOf(prefabName));
+
+    public static bool HasFigure(string prefabName) => SkeletonData.Exists(NameOf(prefabName));
 
     /// <summary>None for an empty name, and for one that nobody knows.</summary>
     public static Material? FindShader(string name)
@@ -38,4 +35,11 @@ public static partial class SpineUtil
 
     /// <summary>Lifts a figure off a dark scene: its outlines shimmer.</summary>
     public static Material GetMaterialSkeletonGraphicTitle() => _materialSkeletonGraphicTitle;
+
+    private static string NameOf(string prefabName)
+    {
+        var prefix = prefabName.StartsWith(RaidMonster, StringComparison.Ordinal) ? RaidMonster
+            : prefabName.StartsWith(Monster, StringComparison.Ordinal) ? Monster : "";
+        return prefabName[prefix.Length..];
+    }
 }
