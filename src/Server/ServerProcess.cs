@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
@@ -17,6 +18,9 @@ internal static class ServerProcess
     private const string Occupied = "Another server keeps these accounts. As soon as it ends, this one begins.";
 
     private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(0.25);
+
+    /// <summary>Who plays in another window of the one who started the server, and changes the region at the title, is back after a moment.</summary>
+    private static readonly TimeSpan untilGuestIsBack = TimeSpan.FromSeconds(5);
 
     public static int Run(GameServerOptions options)
     {
@@ -87,11 +91,16 @@ internal static class ServerProcess
     /// <summary>Lets the server run as long as it is needed; false when another one goes first.</summary>
     private static bool Stay(GameServer server, Task isLeft, Task isEnded)
     {
-        while (!server.Failure.IsCompleted && !isEnded.IsCompleted && !(isLeft.IsCompleted && server.SessionCount == 0))
+        Stopwatch? sinceGuest = null;
+        while (!server.Failure.IsCompleted && !isEnded.IsCompleted)
         {
             if (server.IsAnotherFirst)
                 return false;
-            Task.WaitAny([server.Failure, isLeft.IsCompleted ? isEnded : isLeft], betweenLooks);
+            if (isLeft.IsCompleted && server.SessionCount > 0)
+                sinceGuest = Stopwatch.StartNew();
+            else if (isLeft.IsCompleted && !(sinceGuest?.Elapsed < untilGuestIsBack))
+                return true;
+            Task.WaitAny([server.Failure, isEnded], betweenLooks);
         }
         return true;
     }
