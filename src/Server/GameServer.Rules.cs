@@ -7,7 +7,10 @@ namespace Quellmoor.Server;
 /// <summary>Who answers what.</summary>
 public sealed partial class GameServer
 {
-    private readonly Dictionary<string, Func<Session, JsonObject, JsonObject?>> rules = [];
+    private readonly Dictionary<string, Func<Session, JsonObject, Task<JsonObject?>>> rules = [];
+
+    /// <summary>Those who ask wait here in the order in which they came. Before a lock whoever has just been answered would be the first again.</summary>
+    private readonly SemaphoreSlim queue = new(1, 1);
 
     /// <summary>Requests that nobody answers yet, until somebody has asked.</summary>
     private readonly HashSet<string> unanswered = [];
@@ -67,14 +70,14 @@ public sealed partial class GameServer
             [.. new SignInRules(this).All(), .. platforms.All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
             rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, name, ask, rule));
         foreach (var (name, rule) in platforms.Slow())
-            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => rule(session, ask)?.Write());
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Task.FromResult(rule(session, ask)?.Write()));
         foreach (var (name, rule) in RulesForPlayers(mails, board, contentFolder))
             rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, name, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
         unanswered.UnionWith(NetManagerUtil.All().Select(static route => route.Dest + route.PacketName).Except(rules.Keys));
     }
 
-    private JsonObject? Answer(Session session, NetMessage message)
+    private Task<JsonObject?> Answer(Session session, NetMessage message)
     {
         if (!rules.TryGetValue(message.Route, out var rule))
         {
@@ -83,15 +86,16 @@ public sealed partial class GameServer
                 if (unanswered.Remove(message.Route))
                     Log.Warning($"The small server knows no answer to {message.Route}");
             }
-            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+            return Task.FromResult<JsonObject?>(new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER });
         }
         return rule(session, message.Body);
     }
 
-    /// <summary>Answers a request. Who is refused has paid nothing, even where a rule says no too late.</summary>
-    private JsonObject? Answer(Session session, string name, JsonObject ask, Rule rule)
+    /// <summary>Answers a request. Who is refused has paid nothing, even where a rule says no too late. Who waits keeps no thread from others.</summary>
+    private async Task<JsonObject?> Answer(Session session, string name, JsonObject ask, Rule rule)
     {
-        using var _ = session.Turn.EnterScope();
+        await session.Turn.WaitAsync();
+        await queue.WaitAsync();
         try
         {
             return Act(() =>
@@ -123,6 +127,11 @@ public sealed partial class GameServer
         {
             Log.Error($"{name} refuses ({(RESULT_CODE)late.Answer.resultCode}) after it has changed a player. Nothing of it counts.");
             return late.Answer.Write();
+        }
+        finally
+        {
+            queue.Release();
+            session.Turn.Release();
         }
     }
 

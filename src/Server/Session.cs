@@ -6,7 +6,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>One connected client: who it is, and the player that it has chosen.</summary>
-public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObject?> answer)
+public sealed class Session(WebSocket socket, Func<Session, NetMessage, Task<JsonObject?>> answer)
 {
     /// <summary>Requests are small: whoever sends more is no client, nor who does not take its answers.</summary>
     private const int MostBytes = 256 << 10, MostBytesWaiting = 1 << 20;
@@ -22,7 +22,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     public string Address { get; init; } = "";
 
     /// <summary>Those of one address wait here for each other: whoever has twenty connections keeps the others waiting as if he had one.</summary>
-    public Lock Turn { get; set; } = new();
+    public SemaphoreSlim Turn { get; set; } = new(1, 1);
 
     /// <summary>The address by which it has found this server. Ends in a slash.</summary>
     public string Home { get; init; } = "";
@@ -75,7 +75,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
         packages.Finish();
     }
 
-    private void Receive(ReadOnlyMemory<byte> package)
+    private async Task Receive(ReadOnlyMemory<byte> package)
     {
         switch ((NetPackageKind)package.Span[0])
         {
@@ -84,7 +84,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
                 packages.SendHandshake();
                 break;
             case NetPackageKind.Message when hasShakenHands && NetMessage.Read(package.Span[1..]) is { } message:
-                if (message.Kind <= NetMessageKind.Notify && Answer(message) is { } body && message.Kind == NetMessageKind.Request)
+                if (message.Kind <= NetMessageKind.Notify && await Answer(message) is { } body && message.Kind == NetMessageKind.Request)
                     packages.Send(new NetMessage(NetMessageKind.Answer, message.Id, "", body).ToPackage());
                 while (afterwards.TryDequeue(out var next))
                     Push(next.Name, next.Push);
@@ -93,11 +93,11 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     }
 
     /// <summary>Answers a request. Whatever a client sends, the others go on.</summary>
-    private JsonObject? Answer(NetMessage message)
+    private async Task<JsonObject?> Answer(NetMessage message)
     {
         try
         {
-            return answer(this, message);
+            return await answer(this, message);
         }
         catch (MalformedRequestException)
         {

@@ -36,8 +36,8 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
     public void SendHandshake() =>
         Send([(byte)NetPackageKind.Handshake, .. JsonSerializer.SerializeToUtf8Bytes(new JsonObject { [KeysName] = NetKeys.Mark })]);
 
-    /// <summary>Hands over each package until the connection ends. One that is too large ends it.</summary>
-    public async Task RunAsync(Action<ReadOnlyMemory<byte>> receive)
+    /// <summary>Hands over one package after the other until the connection ends. One that is too large ends it.</summary>
+    public async Task RunAsync(Func<ReadOnlyMemory<byte>, Task> receive)
     {
         var sending = SendAllAsync();
         await using var heart = new Timer(_ => Send(beat), null, heartbeat, heartbeat);
@@ -46,7 +46,7 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
             while (await ReceiveAsync() is { } length)
             {
                 if (length > 0)
-                    receive(_buffer.AsMemory(0, length));
+                    await receive(_buffer.AsMemory(0, length));
             }
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)

@@ -111,7 +111,7 @@ public sealed partial class SocketClient
     }
 
     /// <summary>Hands on what has come. What cannot be read is passed over.</summary>
-    private void Receive(ReadOnlyMemory<byte> package)
+    private Task Receive(ReadOnlyMemory<byte> package)
     {
         var body = package.Span[1..];
         switch ((NetPackageKind)package.Span[0])
@@ -129,6 +129,7 @@ public sealed partial class SocketClient
                 Tell(() => PlainPushed?.Invoke(route, data));
                 break;
         }
+        return Task.CompletedTask;
     }
 
     private void Shake(ReadOnlySpan<byte> text)
