@@ -16,13 +16,19 @@ public sealed class DeveloperTests : OwnedTest
         var gold = User.PlayerData!.gold;
         var diamonds = User.PlayerData.diamond;
         var heroes = User.StatData.HeroDatas.Count;
+        var loads = 0;
+        OnlineManager.Instance.AccountLoaded += () => loads++;
         foreach (var command in (string[])
             [
                 "/addgold 10000000", "/adddiamond 100000", "/addstatpoint 1", "/addtrainingpoint 1", "/addequipmentpoint 1", "/addheroexp 1",
                 "/addorbpoint 1", $"/addtoken {Mileage} 1000000", "/addallhero 100", "/addallequipment 100", "/addallrelic 100", "/addallitem 100",
                 "/addalltoken 100", "/addallpet 100", "/stagegroupclear 1", "/resetdailyquest", "/resetweeklyquest", "/resetdailyshop",
             ])
+        {
+            var before = loads;
             UiCheatCommand.SendCheat(command);
+            FramesUntil(() => loads > before);   // the server hangs up on who leaves a megabyte of answers waiting
+        }
         UiCheatCommand.SendAddExp();
         FramesUntil(() => User.Level == 2 && User.StatData.HeroDatas.Count > heroes);
         Assert.Equal(long.Parse(gold) + 10_000_000, long.Parse(User.PlayerData.gold));
