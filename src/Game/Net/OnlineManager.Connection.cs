@@ -64,10 +64,10 @@ public sealed partial class OnlineManager
             return;
         }
         (_netContextData.ServerHost, _netContextData.ServerPort) = (server.Host, server.Port);
-        TakeAccount();
+        SetContextId(0, "");
+        _accounts.Begin(IsLogin);
         _netContextData.UniqueDeviceIdentifier = ConfigUtil.GetUdid();
         _isConnected = false;
-        _otherAccounts = null;
         NetManager.Instance.RemoveNetClient();
         Log.Info($"ConnectToServer() {server.Host}:{server.Port}");
         NetManager.Instance.ConnectToServer(server.Host, server.Port, OnConnectSever);
@@ -249,9 +249,9 @@ public sealed partial class OnlineManager
             return;
         }
         UiUtil.QuitOpenedMessage(BuiltInStringId.CONNECTION_SLOW);
-        if (_netContextData.MyUid != 0 || _retryingEnter && ConfigUtil.GetUid(GameOptionUtil.ServerType) == 0)
-            SendEnter();
+        if (_retryingEnter && ConfigUtil.GetUid(GameOptionUtil.ServerType) == 0)
+            SendEnter();   // a new player whom the busy server has not let in yet
         else
-            TryOtherAccount();
+            TryNextAccount();
     }
 }

@@ -14,14 +14,9 @@ public sealed partial class OnlineManager
     private const int Hair = 2, Face = 3, SkinColor = 5;
 
     private readonly SingleRequest _enter = new();
+    private readonly AccountSearch _accounts = new();
     private int _retryEnterCount;
     private bool _retryingEnter;
-
-    /// <summary>What the player has said of a server with whose keys no account of this device was played: it may have new ones.</summary>
-    private bool? _hasPlayedHere;
-
-    /// <summary>Those that were not tried over this connection yet; none before the first was refused.</summary>
-    private IEnumerator<OtherAccount>? _otherAccounts;
 
     /// <summary>By the server's clock.</summary>
     private DateTime _lastEntered;
@@ -38,7 +33,7 @@ public sealed partial class OnlineManager
         var context = _netContextData;
         // Another window may have got one by now: a second account would take its place.
         if (context.MyUid == 0)
-            TakeAccount();
+            SetContextId(_accounts.Present.Uid, _accounts.Present.Pw);
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
         Log.Info($"{nameof(NetEnter)} {ProtocolVersion}, {OsType}, {(int)APP_STORE_TYPE.GOOGLEPLAY}");
         _enter.Send<NetEnter>(
@@ -116,7 +111,7 @@ public sealed partial class OnlineManager
         {
             case RESULT_CODE.OK: Enter(ev); break;
             case RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED: RetryEnter(); break;
-            case RESULT_CODE.ERR_NOT_EXIST_USER: TryOtherAccount(); break;
+            case RESULT_CODE.ERR_NOT_EXIST_USER: TryNextAccount(); break;
             case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont(BuiltInStringId.KICK_MAINTENANCE, "", QuitAfter); break;
             default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.ENTER_FAILED(ev.resultCode), "", QuitAfter); break;
         }
@@ -147,66 +142,19 @@ public sealed partial class OnlineManager
             _pingLoop = StartRoutine(SendPingLoop());
     }
 
-    /// <summary>Takes the present account for the next request to enter, or none where the server may not hear of it.</summary>
-    private void TakeAccount()
+    /// <summary>Signs in to the next account of this device that the server may know; at last the player decides.</summary>
+    private void TryNextAccount()
     {
-        var account = ConfigUtil.GetAccount(GameOptionUtil.ServerType);
-        var isMeant = account.Keys.Length == 0 || IsMeantForServer(account);
-        SetContextId(isMeant ? account.Uid : 0, isMeant ? account.Pw : "");
-    }
-
-    /// <summary>A server elsewhere hears only the passwords of accounts that were played with its keys, unless the player knows better.</summary>
-    private bool IsMeantForServer(OtherAccount account) =>
-        account.Keys == NetKeys.Mark || account.Keys == NetKeys.ServerMark || _hasPlayedHere == true
-        || SystemEnvironment.Instance?.FindLostAccount is not null;
-
-    /// <summary>Whether there are accounts on this device, but none that the server may hear of.</summary>
-    private bool HasOnlyOtherKeys(SERVER_TYPE region)
-    {
-        var accounts = ConfigUtil.GetOtherAccounts(region).Append(ConfigUtil.GetAccount(region)).Where(static account => account.Uid != 0).ToList();
-        return accounts.Count > 0 && !accounts.Exists(IsMeantForServer);
-    }
-
-    /// <summary>
-    /// Signs in to another account of this device, where the present one is none that the server knows; at last the player decides. During the
-    /// game nobody becomes somebody else.
-    /// </summary>
-    private void TryOtherAccount()
-    {
-        if (IsLogin)
+        var step = _accounts.Next(out var account);
+        SetContextId(account.Uid, account.Pw);
+        switch (step)
         {
-            EndGame(BuiltInStringId.ACCOUNT_UNKNOWN);
-            return;
+            case AccountSearch.Step.Try: SendEnter(); break;
+            case AccountSearch.Step.AskWhetherPlayedHere: AskWhetherPlayedHere(); break;
+            case AccountSearch.Step.AskToBeginAnew: AskToBeginAnew(); break;
+            case AccountSearch.Step.LetChoose: SceneController.TitleSceneManager?.SetStateBindPlatform(); break;
+            case AccountSearch.Step.GiveUp: EndGame(BuiltInStringId.ACCOUNT_UNKNOWN); break;
         }
-        var region = GameOptionUtil.ServerType;
-        _otherAccounts ??= FindOtherAccounts(region).GetEnumerator();
-        if (_otherAccounts.MoveNext())
-        {
-            SetContextId(_otherAccounts.Current.Uid, _otherAccounts.Current.Pw);
-            SendEnter();
-            return;
-        }
-        TakeAccount();
-        if (_hasPlayedHere is null && HasOnlyOtherKeys(region))
-            AskWhetherPlayedHere();
-        else if (_netContextData.MyUid != 0)
-            AskToBeginAnew();
-        else
-            SceneController.TitleSceneManager?.SetStateBindPlatform();
-    }
-
-    /// <summary>
-    /// Finds what the server may know: who plays on several has an account on each. One on this computer may lie there unharmed while the files
-    /// that lead to it are gone, or lead elsewhere; who wanted to forget it has kept at least that.
-    /// </summary>
-    private IEnumerable<OtherAccount> FindOtherAccounts(SERVER_TYPE region)
-    {
-        foreach (var other in ConfigUtil.GetOtherAccounts(region).Where(IsMeantForServer))
-            yield return other;
-        var uid = ConfigUtil.GetUid(region);
-        if ((uid != 0 || !ConfigUtil.HasUid)
-            && SystemEnvironment.Instance?.FindLostAccount?.Invoke(ConfigUtil.GetPw(region).Length == 0 ? uid : 0) is { } lost)
-            yield return lost;
     }
 
     /// <summary>Asks before a server with other keys hears any password: who plays there for the first time begins anew.</summary>
@@ -214,7 +162,7 @@ public sealed partial class OnlineManager
         BuiltInStringId.PLAYED_HERE, BuiltInStringId.ACCOUNT,
         isAgreed =>
         {
-            _hasPlayedHere = isAgreed;
+            _accounts.HasPlayedHere = isAgreed;
             if (isAgreed)
                 SetOnlineState();
             else
