@@ -169,6 +169,21 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void How_much_life_a_giant_has_left_stands_right_below_the_band_of_the_skills()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        GameUtil.SetCamera(camera);
+        Add(ACTOR_TYPE.BOSS);
+        window.TryGetBattleHud(5, out var hud);
+        hud!.SetHeight(5000);
+        Frames(2);
+        var top = Vector2.Transform(hud.Owner.GetBelow<Slider>()!.Owner.Ui.WorldBounds.Max, camera.ToScreen).Y;
+        var band = window.Owner.GetBelow<UiSkillCutscene>()!.Owner.Ui.WorldBounds.Min.Y;
+        GameUtil.SetCamera(null);
+        Assert.InRange(top, band - 40, band);
+    }
+
+    [Fact]
     public void Long_words_take_two_lines_and_their_time()
     {
         Add(ACTOR_TYPE.HERO);

@@ -248,8 +248,8 @@ public class UiBattleHud : Component
 /// <summary>Also says how much a boss has left.</summary>
 public sealed class UiBattleBossHud : UiBattleHud
 {
-    /// <summary>From the head to the upper edge of the name, in points.</summary>
-    private const int NameTop = 135;
+    /// <summary>From the head to the upper edge of the bar, and to that of the name above it, in points.</summary>
+    private const int BarTop = 66, NameTop = 135;
 
     private RichText? _textPercentage;
     private int _height;
@@ -287,9 +287,9 @@ public sealed class UiBattleBossHud : UiBattleHud
         _textPercentage?.Owner.SetActive(isShown);
     }
 
-    /// <summary>Keeps its name below that height in the world, in points.</summary>
-    public void StayBelow(int top) =>
-        base.SetHeight((int)Math.Min(_height, top - NameTop - Owner.Transform.Position.Y * GameUtil.UnitToPixel));
+    /// <summary>Keeps its bar and its name below that height in the world, in points.</summary>
+    public void StayBelow(float top) => base.SetHeight(
+        (int)Math.Min(_height, top - (IsBarWanted && NameWidth == 0 ? BarTop : NameTop) - Owner.Transform.Position.Y * GameUtil.UnitToPixel));
 
     /// <summary>Of somebody who cannot be killed it says what he has taken; only that comes as both values.</summary>
     public override void SetHp(BigInteger current, BigInteger max)

@@ -187,7 +187,7 @@ public sealed partial class UiBattleWindow
         }
     }
 
-    /// <summary>In points: no words reach into the band where eyes flash up.</summary>
+    /// <summary>In points: neither words nor the life of a boss reach into the band where eyes flash up.</summary>
     private float FootOfCutscene() => GameUtil.GetCamera() is { } camera
         ? camera.ToWorld(_skillCutscene.Owner.Ui.WorldBounds.Min).Y / GameUtil.PixelToUnit : float.MaxValue;
 

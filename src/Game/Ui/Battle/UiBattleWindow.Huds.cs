@@ -138,7 +138,10 @@ public sealed partial class UiBattleWindow
         }
     }
 
-    /// <summary>A close view is lower than a boss with his name: there it lies on his hair. Where a large bar tells of his life, he has no small one.</summary>
+    /// <summary>
+    /// A close view is lower than a boss with his name: there it lies on his hair. Where a large bar tells of his life, he has no small one;
+    /// elsewhere it can be read below the band of the skills.
+    /// </summary>
     private void KeepInPicture(UiBattleHud hud)
     {
         var isToldAbove = hud.Guid == _stageTopInfo.BossGuid;
@@ -146,8 +149,12 @@ public sealed partial class UiBattleWindow
         // He grows when he enters a stage.
         if (isToldAbove)
             hud.SetHeight(HeightOf(GM.FindEntity(hud.Guid)));
-        if (hud is UiBattleBossHud boss && StageCamera?.View is { Height: > 0 } view)
-            boss.StayBelow(Display.Stage is null ? int.MaxValue : view.Max.Y);
+        if (hud is not UiBattleBossHud boss)
+            return;
+        if (Display.Stage is null)
+            boss.StayBelow(FootOfCutscene());
+        else if (StageCamera?.View is { Height: > 0 } view)
+            boss.StayBelow(view.Max.Y);
     }
 
     /// <summary>Whether the name of a friend would lie on somebody who stands before him.</summary>
