@@ -117,6 +117,9 @@ public sealed class SavesTests : FilesFixture
             File.WriteAllText(key, "");
             Assert.Equal("pässword", ProtectedStorage.Unprotect(secret));                   // its copy helps out
             Assert.Equal(File.ReadAllBytes(key), File.ReadAllBytes(Assert.Single(Directory.GetFiles(Folders.Copies))));
+            File.Delete(key);
+            Directory.CreateDirectory(key);
+            Assert.Equal("pässword", ProtectedStorage.Unprotect(secret));                   // also where the key cannot be written again
             foreach (var folder in (string[])[Folders.Keys, Folders.Copies])
                 Directory.Delete(folder, recursive: true);
             Assert.Null(ProtectedStorage.Unprotect(secret));

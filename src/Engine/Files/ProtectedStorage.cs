@@ -99,11 +99,12 @@ public static class ProtectedStorage
     private static byte[] CreateKey()
     {
         var key = RandomNumberGenerator.GetBytes(KeySize);
+        WriteKey(KeyPaths[0], key);     // what it protects could never be read again if it were kept nowhere
         Keep(key);
         return key;
     }
 
-    /// <summary>Writes the key that fits wherever one is missing or spoiled.</summary>
+    /// <summary>Writes the key that fits wherever one is missing or spoiled and can be written.</summary>
     private static void Keep(byte[] key)
     {
         foreach (var path in KeyPaths)
@@ -113,9 +114,9 @@ public static class ProtectedStorage
                 if (ReadKey(path)?.SequenceEqual(key) != true)
                     WriteKey(path, key);
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && path != KeyPaths[0])
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"The key has no copy: {exception.Message}");
+                Log.Warning($"The key cannot be kept in both places: {exception.Message}");
             }
         }
     }
