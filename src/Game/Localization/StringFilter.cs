@@ -123,7 +123,8 @@ public static class StringFilter
     {
         if (input == '\n' && isAllowNextLine)
             return input;
-        var isRefused = !(field.Font ?? Font.Body).Covers(input) || IsContainsEmoji(input) || IsFiltering(input.ToString(), filterType);
+        var isRefused = !(field.Font ?? Font.Body).Covers(input) || IsContainsEmoji(input) || IsFiltering(input.ToString(), filterType)
+            || char.GetUnicodeCategory(input) == UnicodeCategory.Format;    // what joins the parts of an emoji
         return isRefused ? '\0' : input;
     }
 

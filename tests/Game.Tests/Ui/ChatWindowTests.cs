@@ -114,15 +114,19 @@ public sealed class ChatWindowTests : WindowTest
     }
 
     [Fact]
-    public void Without_a_channel_the_words_stay_in_the_field()
+    public void What_cannot_be_said_stays_in_the_field()
     {
         var window = Open<UiChattingPopupWindow>();
         var field = window.Owner.GetBelow<InputField>()!;
         field.Text = "two words";
         window.OnClickSendChat();
-        Assert.Equal("two words", field.Text);
+        Assert.Equal("two words", field.Text);      // there is no channel yet
         Chat.EnterChannel("KR", 4);
         Frames(2);
+        field.Text = "\u3164";                      // a letter that nobody sees
+        window.OnClickSendChat();
+        Assert.Equal("\u3164", field.Text);
+        field.Text = "two words";
         window.OnClickSendChat();
         Assert.Equal("", field.Text);
         window.OnClickCategoryGuild();

@@ -13,7 +13,7 @@ public sealed class TextWidgetTests : CanvasTest
     {
         var field = Show($"""<InputField width="400" height="80" {settings}/>""").Get<InputField>()!;
         Pointer.Click(field.Owner);
-        Pointer.Type("Ann B!?😀");
+        Pointer.Type("Ann B!?👨‍👩‍👧");     // three pictures, joined by characters that nobody sees
         if (field.Multiline)
             Pointer.Press(Key.Enter);
         Assert.Equal(written, field.Text);

@@ -108,7 +108,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     public void OnClickSendChat()
     {
         var text = _inputChat.Text;
-        if (string.IsNullOrWhiteSpace(text))
+        if (StringFilter.IsBlank(text))
             return;
         if (UserManager.Instance.ReviewMode != 0 && text.StartsWith(OfferCommand, StringComparison.Ordinal))
         {
