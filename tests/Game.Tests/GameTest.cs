@@ -117,6 +117,13 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
             """);
     }
 
+    protected void PressBack()
+    {
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+        Frames(1);
+    }
+
     /// <summary>The texts and windows that the program brings.</summary>
     protected static void InstallContent()
     {

@@ -8,11 +8,4 @@ public abstract class WindowTest : GameTest
         InstallContent();
         EnterMainScene();
     }
-
-    protected void PressBack()
-    {
-        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
-        Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
-        Frames(1);
-    }
 }

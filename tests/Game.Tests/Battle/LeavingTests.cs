@@ -100,16 +100,39 @@ public sealed class LeavingTests : NetTest
         Assert.True(GameOptionUtil.EffectOnOff);
     }
 
-    [Fact]
-    public void Who_leaves_a_war_reads_that_its_first_battles_are_fought_again()
+    [Theory]
+    [InlineData("STAGE")]
+    [InlineData("BOSS_CHALLENGE")]
+    [InlineData("COOP")]
+    [InlineData("ARENA")]
+    [InlineData("GUILD_WAR")]      // its first battles are fought again
+    public void The_back_key_asks_what_the_door_of_a_fight_asks_and_whether_to_quit_on_the_road(string kind)
     {
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
-        Enter("GUILD_WAR");
-        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR"));
-        UiBattleWindow.Instance!.OnClickBossGiveup();
-        Assert.Equal(StringId.WAR_BEGINS_ANEW, UiMessagePopupWindow.Instance!.Message);
+        Enter(kind);
+        FramesUntil(() => IsPlaying() && IsIn(kind) && !UiLoadingPopupWindow.IsLoading);
+        PressBack();
+        var question = kind switch
+        {
+            "STAGE" => StringId.QUIT_GAME,
+            "GUILD_WAR" => StringId.WAR_BEGINS_ANEW,
+            _ => StringId.FIGHT_WILL_NOT_COUNT,
+        };
+        Assert.Equal(question, UiMessagePopupWindow.Instance!.Message);
+    }
+
+    [Fact]
+    public void The_back_key_leads_from_the_square_to_the_road()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("TOWN");
+        FramesUntil(() => IsPlaying() && IsIn("TOWN") && !UiLoadingPopupWindow.IsLoading);
+        PressBack();
+        FramesUntil(() => IsPlaying() && Battles.IsOnStage);
     }
 
     [Fact]

@@ -184,7 +184,16 @@ public sealed partial class UiBattleWindow
     private static void Steer(Vector2 direction, bool isPressed) =>
         GameEventManager.Instance.GetGameEvent<MoveActionEvent>().SetMoveVector(direction).SetIsPress(isPressed).Notify();
 
-    private static void OnEscape() => UiUtil.Ask(StringId.QUIT_GAME, GameUtil.Quit, StringId.QUIT);
+    /// <summary>Where a door is seen, the back key does the same; the road has none.</summary>
+    private void OnEscape()
+    {
+        if (CreateGameType == GAME_TYPE.TOWN)
+            OnClickTown();
+        else if (_bodyArenaHud.ActiveSelf || (_bodyMain.ActiveSelf && _stageTopInfo.CanGiveUp))
+            BattleEnd.AskToGiveUp();
+        else
+            UiUtil.Ask(StringId.QUIT_GAME, GameUtil.Quit, StringId.QUIT);
+    }
 
     /// <summary>Heroes use their skills by themselves in every new battle.</summary>
     private void ShowOptions()
