@@ -217,6 +217,9 @@ public sealed partial class StageScenery : Component
         string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null,
         bool Hangs = false)
     {
+        /// <summary>Whether it is too far away to pass.</summary>
+        public bool IsSky => Speed == 0;
+
         /// <summary>Whether it is something like leaves, snow or sparks: players can do without them.</summary>
         public bool IsInTheAir => OverFigures && DriftX != 0;
     }
