@@ -129,6 +129,7 @@ public sealed class LiveWindow : Component
         if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
             UIManager.Instance.FindWindowUI(before)!.Quit();
         UIManager.Instance.QuitOpenedWindow<UiDialogPopupWindow>();   // a greeting
+        UIManager.Instance.QuitOpenedWindow<UiGrowthPopupWindow>();   // it lay beside a result
         UIManager.Instance.QuitAllPopupWindow();
         for (var layer = 0; layer < MostLayers && UIManager.Instance.FindOpenedWindow<IModalWindow>() is UiBaseWindow modal; layer++)
         {
@@ -156,16 +157,18 @@ public sealed class LiveWindow : Component
             Console.WriteLine($"{Name} in {GameOptionUtil.Language}: {fault}");
     }
 
-    /// <summary>Leads back to the road: some samples are a battle themselves, or a walk through the town.</summary>
+    /// <summary>Leads back to the road, where a fight is under way: some samples are a battle themselves, its end, or a walk through the town.</summary>
     private static IEnumerator GoHome()
     {
         yield return Wait.Until(IsAtRest);
-        if (UiBattleWindow.IsIdleStage && !OnlineManager.IsTownEntered)
+        if (UiBattleWindow.IsIdleStage && !OnlineManager.IsTownEntered && !SampleWindows.HasEndedFight)
             yield break;
+        SampleWindows.HasEndedFight = false;
         Battles.Leave();
         yield return Wait.Until(static () => IsAtRest() && UiBattleWindow.IsIdleStage);
 
-        static bool IsAtRest() => UiBattleWindow.Instance is not null && !UiLoadingPopupWindow.IsLoading && NetManager.Instance.WaitingCount == 0;
+        static bool IsAtRest() =>
+            UiBattleWindow.Instance is not null && !UiLoadingPopupWindow.IsLoading && !Battles.IsChanging && NetManager.Instance.WaitingCount == 0;
     }
 
     /// <summary>Whether a window is seen, be it as a page of another.</summary>

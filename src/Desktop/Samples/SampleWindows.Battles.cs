@@ -20,6 +20,9 @@ internal static partial class SampleWindows
         new(REWARD_TYPE.ITEM, 3004, 1), new(REWARD_TYPE.EQUIPMENT_POINT, 0, 240),
     ];
 
+    /// <summary>A result stood over it: nobody moves any more.</summary>
+    public static bool HasEndedFight { get; set; }
+
     private static int Here => UserManager.Instance.StageInfo.TableId;
 
     private static Dictionary<string, Filling> BattleFillings => new()
@@ -113,6 +116,7 @@ internal static partial class SampleWindows
     {
         foreach (var fighter in GM.GetContexts().GetEntities().GetAll())
             fighter.EndBattle();
+        HasEndedFight = true;
         var window = Show<T>();
         window.Owner.GetBelow<AutoNext>()!.Enabled = false;
         return window;
