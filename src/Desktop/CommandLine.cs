@@ -65,7 +65,7 @@ public sealed record CommandLine
 
     public (int Width, int Height)? Size { get; private set; }
 
-    public ScreenKind Screen { get; private set; }
+    public ScreenKind? Screen { get; private set; }
 
     public LANGUAGE_TYPE? Language { get; private set; }
 

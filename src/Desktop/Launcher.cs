@@ -102,12 +102,13 @@ public static class Launcher
     /// <summary>Opens the window; false when there is none to be had: who started the game knows why.</summary>
     private static bool TryOpenWindow(CommandLine line)
     {
-        Display.Kind = line.Screen;
+        Display.Kind = line.Screen ?? ScreenKind.Phone;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
         // The system needs about as long for a window.
         var reading = Task.Run(ReadNames);
         // Pictures can be taken on machines without a display.
-        var isOpen = Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen());
+        var isOpen = Window.Open(
+            "Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen(), hasAnyShape: line.Screen is not null);
         reading.Wait();
         if (isOpen)
         {

@@ -10,7 +10,7 @@ namespace Quellmoor.Engine;
 public static unsafe partial class Window
 {
     private const int SmallestWidth = 270, SmallestHeight = 480;
-    private const float NarrowestShape = 0.5f;    // longer screens have nothing to show at their foot
+    private const float NarrowestShape = 0.5f;    // longer windows have nothing to show at their foot
     private const int SmallestWideHeight = 540;   // a lower screen is hard to read
     private const int LargestHeight = 1920;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
@@ -75,7 +75,8 @@ public static unsafe partial class Window
     /// <summary>
     /// False, with a line in the log, where no window with OpenGL 3.3 can be had. Without a screen it only makes pictures for files.
     /// </summary>
-    public static bool Open(string title, int width, int height, bool hasScreen = true)
+    /// <param name="hasAnyShape">It may be as long as some phones are.</param>
+    public static bool Open(string title, int width, int height, bool hasScreen = true, bool hasAnyShape = false)
     {
         SystemMemory.GiveBackLargeBlocks();
         if (!hasScreen)
@@ -95,7 +96,8 @@ public static unsafe partial class Window
         if (window is null || SDL_GL_CreateContext(window) is null)
             return Fail();
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
-        SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
+        if (!hasAnyShape)
+            SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
         SDL_GL_SetSwapInterval(1);
         Visibility.Watch(window);
         Graphics.IsReady = true;
