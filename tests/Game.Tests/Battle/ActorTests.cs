@@ -71,7 +71,7 @@ public sealed class ActorTests : CrowdTest
             for (var tick = 0; tick < 400; tick++)
             {
                 Tick();
-                log.Add(string.Join(' ', Contexts.Monster.Monsters.Select(monster => $"{monster.Guid}:{monster.GetHp()!.Hp}")));
+                log.Add(string.Join(' ', Contexts.Monster.Monsters.Select(monster => $"{monster.Guid}:{monster.GetHp()!.Hp}:{FindBeat(monster)}")));
             }
             Contexts.DropItem.CreateDropItem(DROP_ITEM_TYPE.GOLD, default, 0);
             Assert.NotEmpty(Contexts.Projectile.Projectiles);
@@ -80,6 +80,16 @@ public sealed class ActorTests : CrowdTest
             DestroyWorld();
             return log;
         }
+    }
+
+    [Fact]
+    public void A_crowd_does_not_breathe_as_one()
+    {
+        var crowd = Enumerable.Range(0, 10).Select(static i => CreateMonster(i * 20)).ToList();
+        crowd.ForEach(static monster => monster.ChangeState(ACTOR_STATE_TYPE.IDLE, true));
+        Tick();
+        Assert.All(crowd, static monster => Assert.Equal("idle", monster.GetSpine()!.Skeleton!.GetAnimationName()));
+        Assert.True(crowd.Select(FindBeat).Distinct().Count() > 5);
     }
 
     [Fact]
@@ -297,4 +307,7 @@ public sealed class ActorTests : CrowdTest
         Assert.Equal("star", player.Name);
         Assert.Equal([78, 50], huds);
     }
+
+    /// <summary>How far it is in its movement, in seconds.</summary>
+    private static double? FindBeat(Entity actor) => actor.GetSpine()!.Skeleton!.State!.Current?.Time;
 }

@@ -56,6 +56,7 @@ public abstract partial class BaseContext(EcsContexts contexts)
         var place = FindPlace();
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
+        skeleton.Beat = new Dice((int)entity.Guid).Next(0f, 1f);
         entity.AddSpine().Skeleton = skeleton;
         ShowAnew(entity);
         return skeleton;

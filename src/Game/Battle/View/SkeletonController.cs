@@ -38,6 +38,9 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>Lifts the lines of a body for good: a crowd of ghosts is pale, and whoever fights among them stands out.</summary>
     public Color Haze = Color.Black;
 
+    /// <summary>Where in its movement it begins to wait, as a share: shots begin at its bones, so chance has no say in it.</summary>
+    public float Beat;
+
     /// <summary>How fast it moves; 1 as it was drawn.</summary>
     public float AnimationSpeed = 1;
 
@@ -137,7 +140,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
             entry.MixDuration = MixSeconds;
         // Who waits together does not breathe and blink together.
         if (loop && entry.Name.StartsWith(Idle, StringComparison.Ordinal))
-            entry.Time = Dice.Views.Next(0, entry.Duration);
+            entry.Time = Beat * entry.Duration;
         var drawn = (entry.Animation?.Speed ?? 0) * (Data?.Size ?? 1);
         _steps = drawn > 0 && Pace > 0 ? Math.Clamp(Pace / drawn, SlowestSteps, FastestSteps) : 1;
         return entry.CompletionTime;

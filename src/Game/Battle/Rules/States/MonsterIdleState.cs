@@ -10,7 +10,6 @@ public sealed class MonsterIdleState : ActorIdleState
     private const int MostDelay = 30;
     private const int PeaceDelay = 5;
     private const int FixedDelay = 30;
-    private const float MostAhead = 0.8f;   // seconds
 
     /// <summary>Ticks until it decides; 0 is never.</summary>
     private int _delayDelta;
@@ -21,7 +20,6 @@ public sealed class MonsterIdleState : ActorIdleState
         _entity.RemoveDashMove();
         if (_entity.GetTargetMove() is null)   // who never walks has nobody else to stop him: he would slide out of the fight
             _entity.GetTransform().MovePhysics = Point.Zero;
-        _entity.GetSpine()?.Skeleton?.SetAnimationTime(Dice.Views.Next(0f, MostAhead));   // or a crowd breathes as one
         _delayDelta = _entity.GetMonster()!.HasAggroTarget() ? 1 : Dice.Rules.Next(LeastDelay, MostDelay);
     }
 
