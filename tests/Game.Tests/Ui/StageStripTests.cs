@@ -10,8 +10,8 @@ public sealed class StageStripTests : GameTest
         InstallContent();
         LoadTables(
             ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|2|3", "2|EVENT|900001|7|4")),
-            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "900001|소풍 {0}|Picnic, floor {0}", "10780|{0}초|{0} s left", "11240|{0}|{0}", "958503|{0}등급|Grade {0}",
-                "960100|시간|Time ran out.", "960102|꺼짐|Auto boss is off now.")),
+            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "900001|소풍 {0}|Picnic, floor {0}", "10780|{0}초|{0} s left",
+                "11240|{0}|{0}", "958503|{0}등급|Grade {0}", "960100|시간|Time ran out.", "960102|꺼짐|Auto boss is off now.")),
             ("SpecialDungeonReward", Rows("stage_group_idx|step|target_score", "1|0|0", "1|1|100", "1|2|300", "1|3|600")));
         LocalizeManager.Instance.SetLoadedBundle();
         strip = Templates.Make(nameof(UiBattleWindow))!.GetBelow<UiStageTopInfo>()!;
