@@ -115,11 +115,13 @@ public sealed class StagePlacesTests : CrowdTest
     [InlineData(1)]
     [InlineData(6)]
     [InlineData(12)]
+    [InlineData(24)]
     public void A_boss_stands_free_at_the_right_and_the_whole_party_before_him_wherever_they_fight(int size) => OnStage(ScreenPlace.Menu, (camera, field) =>
     {
         // Round him, on him and behind him.
         var party = Enumerable.Range(1, size).Select(static pid => CreatePlayer(x: pid * 150 % 700 - 300, pid: pid)).ToList();
-        party[0].AddFormationMove().Members.AddRange(party.Skip(1));
+        if (size <= 12)     // more hunt a dragon, each as he likes
+            party[0].AddFormationMove().Members.AddRange(party.Skip(1));
         party[0].AddCameraTarget();
         var boss = CreateMonster(x: 0);
         boss.GetInfo().SetEntityType(ENTITY_TYPE.ACTOR_BOSS);

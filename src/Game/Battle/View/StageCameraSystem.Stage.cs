@@ -131,19 +131,18 @@ public sealed partial class StageCameraSystem
             GoToParty(middle, _camera.KeepOnLand(KeepOwnInPicture(all)), isJump);
             return;
         }
-        if (!isFree || !isForOneParty || FindParty() is not { } party)
+        // Before a boss all keep their places, also a crowd that walks in no formation.
+        if (!isFree || !isForOneParty || (isWithBoss ? (Field!.Giant.Middle, 0, 0) : FindParty()) is not var (place, left, right))
         {
             _camera.Party = (middle, share * (1 - AsideOfTick));
             return;
         }
-        // It goes along with the leader, and only what the others do is followed calmly. Before a boss all keep their places.
-        var leader = isWithBoss
-            ? (Field!.Giant.Boss!.Guid, Place: Field.Giant.Middle)
-            : (_cameraFocusTargetRenderComponentList[^1].GetEntity().Guid, Place: party.Leader);
+        // It goes along with the leader, and only what the others do is followed calmly.
+        var leader = isWithBoss ? Field!.Giant.Boss! : _cameraFocusTargetRenderComponentList[^1].GetEntity();
         if (_ledBy.Guid == leader.Guid)
-            middle += leader.Place - _ledBy.Place;
-        _ledBy = leader;
-        var wanted = FindMiddle(party, _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
+            middle += place - _ledBy.Place;
+        _ledBy = (leader.Guid, place);
+        var wanted = FindMiddle((place, left, right), _camera.ScreenSize.X / 2 / (Field?.Apart.X ?? 1));
         GoToParty(middle, wanted, isJump);
         _camera.Party = _camera.Party with { Middle = KeepPartyInPicture(_camera.Party.Middle) };
     }
@@ -206,8 +205,7 @@ public sealed partial class StageCameraSystem
     private (float Left, float Right)? FindFight()
     {
         _party = null;
-        if (StageView.Now is not { IsForOneParty: true } || Field is not { Giant: var giant } field
-            || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+        if (StageView.Now is not { IsForOneParty: true } || Field is not { Giant: var giant } field)
             return null;
         var (apart, left, right) = (field.Apart.X, float.PositiveInfinity, float.NegativeInfinity);
         if (giant.Boss is not null)
@@ -217,6 +215,8 @@ public sealed partial class StageCameraSystem
             var (middle, half) = ((last + end) / 2, (end - last) / 2);
             return (middle - half / apart, middle + half / apart);
         }
+        if (_cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
+            return null;
         Add(leader);
         foreach (var member in party.Members)
         {
@@ -243,16 +243,16 @@ public sealed partial class StageCameraSystem
     {
         if (StageView.Now is not { } view || _endedAt.HasValue)
             return 1;
+        var all = _fight is var (left, right) ? UsualSize.X / (Field!.Apart.X * (right - left)) : 1;
+        if (view.IsForOneParty && Field?.Giant.Boss is not null)
+            return Math.Max(FarthestFromBoss, Math.Min(all, FindNearestToBoss(Field)));
         if (!view.IsForOneParty || _cameraFocusTargetRenderComponentList is not [.., var leader] || leader.GetEntity().GetFormationMove() is not { } party)
             return _contexts.Player.Players.Count + _contexts.Hero.Heros.Count < Many ? view.NearestToFew : view.NearestToMany;
         var others = 0;
         foreach (var member in party.Members)
             others += member is null || member == leader.GetEntity() ? 0 : 1;
         var nearest = Math.Clamp(NearestToOne - others * FartherForEach, 1, NearestToOne);
-        var all = _fight is var (left, right) ? UsualSize.X / (Field!.Apart.X * (right - left)) : 1;
-        if (Field?.Giant.Boss is null)
-            return Math.Max(nearest, Math.Min(all, NearestToParty));
-        return Math.Max(FarthestFromBoss, Math.Min(all, FindNearestToBoss(Field)));
+        return Math.Max(nearest, Math.Min(all, NearestToParty));
     }
 
     /// <summary>Where portraits and buttons lie below the fight, its last row must not stand behind the clock.</summary>
