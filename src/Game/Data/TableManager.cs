@@ -15,8 +15,11 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     /// <summary>Without the actors there is no game.</summary>
     public bool IsLoaded => ActorTableData is not null;
 
-    /// <summary>They were written for a newer program: this one cannot read some that are there, or lacks a figure that they name.</summary>
+    /// <summary>Some tables are there, but say what this program cannot read: they were written for a newer one.</summary>
     public bool AreNewer { get; private set; }
+
+    /// <summary>The first of the figures that the tables name and this program lacks; empty when it has all.</summary>
+    public string MissingFigure { get; private set; } = "";
 
     /// <summary>The texts built into the program, read when first asked for.</summary>
     public BuiltInStringTable? BuiltInStringTableData
@@ -56,6 +59,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     public void Initialize()
     {
         AreNewer = false;
+        MissingFigure = "";
         foreach (var property in TableProperties)
         {
             var table = GetTableByScriptableObject<DataTable>(NameOf(property));
@@ -78,7 +82,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
             .. AreaEffectTableData.Infos.Select(static area => area.prefab_name),
             .. VisualEffectItemTableData.Infos.Select(static effect => effect.file_name),
         ];
-        AreNewer = names.Any(static name => name.Length > 0 && !GameObjectPoolManager.CanMake(name));
+        MissingFigure = names.FirstOrDefault(static name => name.Length > 0 && !GameObjectPoolManager.CanMake(name), "");
     }
 
     public void LoadBuiltInTable()

@@ -112,7 +112,11 @@ public sealed partial class OnlineManager
         }
         var environment = SystemEnvironment.Instance!;
         environment.ServerVersionInfo = new VersionInfo(state.Version);
-        if (!environment.CheckClientMinVersion(state.Version) && !TableManager.Instance.AreNewer)
+        // An older server may still name a figure that this game has dropped.
+        var missing = environment.ClientVersionInfo == environment.ServerVersionInfo ? TableManager.Instance.MissingFigure : "";
+        if (missing.Length > 0)
+            Log.Warning($"The tables name {missing}, which this game lacks");
+        else if (!environment.CheckClientMinVersion(state.Version) && !TableManager.Instance.AreNewer)
             return true;
         Log.Info("CheckClientMinVersion() Failed.");
         UiUtil.SetMessageBuiltInFont(

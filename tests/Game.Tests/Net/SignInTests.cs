@@ -112,11 +112,13 @@ public sealed class SignInTests : NetTest
     }
 
     [Theory]
-    [InlineData("MainQuest", "idx\tcolour_of_tomorrow\n1\tblue")]
-    [InlineData("Actor", "idx\tprefab\n1\tm_boss_of_tomorrow")]
-    [InlineData("VisualEffectItem", "idx\tfile_name\n1\tlight_of_tomorrow")]
-    public void Who_lacks_something_for_the_tables_of_a_newer_server_is_told_to_update(string table, string rows)
+    [InlineData("MainQuest", "idx\tcolour_of_tomorrow\n1\tblue", "CheckClientMinVersion() Failed.")]
+    [InlineData("Actor", "idx\tprefab\n1\tm_boss_of_tomorrow", "The tables name m_boss_of_tomorrow, which this game lacks")]
+    [InlineData("VisualEffectItem", "idx\tfile_name\n1\tlight_of_tomorrow", "The tables name light_of_tomorrow, which this game lacks")]
+    public void Who_lacks_something_for_the_tables_of_a_newer_server_is_told_to_update(string table, string rows, string reason)
     {
+        var told = new List<string>();
+        Log.Received += entry => told.Add(entry.Message);
         LocalizeManager.CreateInstance();
         LoadTables((table, rows));
         TableManager.Instance.SeekFigures();
@@ -124,6 +126,19 @@ public sealed class SignInTests : NetTest
         CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
         FramesUntil(() => UiMessagePopupWindow.IsOpened);
         Assert.Equal(BuiltInStringId.STRING_ID_17, Message);
+        Log.Deliver();
+        Assert.Contains(reason, told);
+    }
+
+    [Fact]
+    public void An_older_server_may_name_a_figure_that_the_game_has_dropped()
+    {
+        LoadTables(("Actor", "idx\tprefab\n1\tm_boss_of_yesterday"));
+        TableManager.Instance.SeekFigures();
+        Assert.Equal("m_boss_of_yesterday", TableManager.Instance.MissingFigure);
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);   // speaks for the first version
+        SignIn();
+        Assert.False(UiMessagePopupWindow.IsOpened);
     }
 
     [Fact]
