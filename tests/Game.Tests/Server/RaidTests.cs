@@ -193,7 +193,7 @@ public sealed class RaidTests : NetTest
         bob.Dispose();
         ann.Hear("roomPlayerLeave");
         Hurt(ann, damage);
-        ann.Tell("roomDead", []);
+        TellNow(ann, "roomDead", []);
         ServerTime.Ahead += TimeSpan.FromSeconds(1);
         Assert.Equal(isClear, (int)ann.Hear("raidRoomFinish")["clear"]!);
         Assert.Equal($"{gold}", (string?)Assert.Single(ann.Hear("raidRoomClearReward")["rewardList"]!.AsArray())!["amount"]);
@@ -201,11 +201,7 @@ public sealed class RaidTests : NetTest
         var mails = Server.Act(() => ((NetListMail)look(Server.FindPlayer(bob.Pid)!, [])!).mails);
         Assert.Equal(gold, Assert.Single(mails, static mail => mail.mail_type == (int)MAIL_TYPE.RAID_RANK_REWARD).reward_amount);
 
-        void Hurt(Visitor player, int blow)
-        {
-            player.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = $"{blow}" });
-            player.Ask("getQuestList", []);                                                 // now the server has heard of it
-        }
+        void Hurt(Visitor player, int blow) => TellNow(player, "notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = $"{blow}" });
     }
 
     [Fact]
@@ -346,6 +342,13 @@ public sealed class RaidTests : NetTest
         }
         ann.Hear("raidRoomStart");
         return boss;
+    }
+
+    /// <summary>Tells the server something, and waits until it has heard of it: only then may the time go on.</summary>
+    private static void TellNow(Visitor player, string notify, JsonObject body)
+    {
+        player.Tell(notify, body);
+        player.Ask("getQuestList", []);
     }
 
     private NetSubmitArenaBattleResult Submit(long pid, bool isWon) =>
