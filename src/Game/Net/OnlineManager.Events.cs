@@ -22,7 +22,7 @@ public sealed partial class OnlineManager
         }));
 
     public void SendRewardGameEventQuest(int questIdx, int subIdx, Action<NetRewardGameEventQuest> callback) =>
-        New<NetRewardGameEventQuest>().Send(questIdx, subIdx, callback);
+        AskOnce((questIdx, subIdx), heard => New<NetRewardGameEventQuest>().Send(questIdx, subIdx, heard), callback);
 
     public void OnReceiveRewardGameEventQuest(NetRewardGameEventQuest ev) => Finish(ev, () =>
     {

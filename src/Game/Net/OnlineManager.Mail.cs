@@ -12,7 +12,7 @@ public sealed partial class OnlineManager
 
     /// <summary>Takes a mail. One that is refused was gone already: the list is asked for anew.</summary>
     public void SendReceiveMail(int mailTarget, long serialCode) => AskOnce<NetReceiveMail>(
-        callback => New<NetReceiveMail>().Send(mailTarget, serialCode, callback), static ev =>
+        (mailTarget, serialCode), callback => New<NetReceiveMail>().Send(mailTarget, serialCode, callback), static ev =>
         {
             if (!ev.IsOk)
             {

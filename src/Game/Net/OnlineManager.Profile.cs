@@ -9,7 +9,8 @@ public sealed partial class OnlineManager
     public void SendChangePlayerBorder(int borderIdx) =>
         New<NetChangePlayerBorder>().Send(borderIdx, static ev => Finish(ev, () => ShowProfile(ev.updatedPlayerProperties)));
 
-    public void SendPlayerTitleAcquire(int titleIdx, Action<NetPlayerTitleAcquire> callback) => New<NetPlayerTitleAcquire>().Send(titleIdx, callback);
+    public void SendPlayerTitleAcquire(int titleIdx, Action<NetPlayerTitleAcquire> callback) =>
+        AskOnce(titleIdx, heard => New<NetPlayerTitleAcquire>().Send(titleIdx, heard), callback);
 
     public void SendPlayerTitleEquip(int titleIdx, Action<NetPlayerTitleEquip> callback) => New<NetPlayerTitleEquip>().Send(titleIdx, callback);
 

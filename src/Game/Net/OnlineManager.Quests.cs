@@ -6,7 +6,7 @@ public sealed partial class OnlineManager
     public void SendGetQuestList() => New<NetGetQuestList>().Send(OnReceiveQuestList);
 
     public void SendRewardMainQuest(int groupIdx, int sequence) => AskOnce<NetRewardMainQuest>(
-        callback => New<NetRewardMainQuest>().Send(groupIdx, sequence, callback),
+        (groupIdx, sequence), callback => New<NetRewardMainQuest>().Send(groupIdx, sequence, callback),
         static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
 
     public void SendRewardMainQuestAll() => AskOnce<NetRewardMainQuestAll>(
@@ -14,7 +14,7 @@ public sealed partial class OnlineManager
         static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
 
     public void SendRewardDailyQuest(int reward_step) => AskOnce<NetRewardDailyQuest>(
-        callback => New<NetRewardDailyQuest>().Send(reward_step, callback),
+        reward_step, callback => New<NetRewardDailyQuest>().Send(reward_step, callback),
         static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
 
     public void SendRewardDailyQuestAll() => AskOnce<NetRewardDailyQuestAll>(
@@ -22,7 +22,7 @@ public sealed partial class OnlineManager
         static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
 
     public void SendRewardWeeklyQuest(int reward_step) => AskOnce<NetRewardWeeklyQuest>(
-        callback => New<NetRewardWeeklyQuest>().Send(reward_step, callback),
+        reward_step, callback => New<NetRewardWeeklyQuest>().Send(reward_step, callback),
         static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
 
     public void SendRewardWeeklyQuestAll() => AskOnce<NetRewardWeeklyQuestAll>(
@@ -30,7 +30,7 @@ public sealed partial class OnlineManager
         static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
 
     public void SendRewardEventQuest(int slotIdx) => AskOnce<NetRewardEventQuest>(
-        callback => New<NetRewardEventQuest>().Send(slotIdx, callback),
+        slotIdx, callback => New<NetRewardEventQuest>().Send(slotIdx, callback),
         static ev => Finish(ev, () => ApplyEventQuests(ev, ev.eventQuest)));
 
     public void SendRewardEventQuestAll() => AskOnce<NetRewardEventQuestAll>(

@@ -12,11 +12,11 @@ public sealed partial class OnlineManager
         idx, repeat, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
     public void SendRewardTutorial(int idx) => AskOnce<NetRewardTutorial>(
-        callback => New<NetRewardTutorial>().Send(idx, callback),
+        idx, callback => New<NetRewardTutorial>().Send(idx, callback),
         ev => EndMission(ev, idx, 0, () => GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
     public void SendRewardTutorialInfinity(int idx, int repeat) => AskOnce<NetRewardTutorialInfinity>(
-        callback => New<NetRewardTutorialInfinity>().Send(idx, repeat, callback),
+        (idx, repeat), callback => New<NetRewardTutorialInfinity>().Send(idx, repeat, callback),
         ev => EndMission(ev, idx, repeat, () => GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
     public void SendReceiveTutorialCountReward(int rewardStep) => New<NetReceiveTutorialCountReward>().Send(rewardStep, ev => Finish(ev, () =>

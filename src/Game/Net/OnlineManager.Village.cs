@@ -10,7 +10,7 @@ public sealed partial class OnlineManager
         New<NetDispatchMissionCancel>().Send(slotIndex, static ev => Finish(ev, () => ShowErrands(ev.dispatchSlotList)));
 
     public void SendDispatchMissionReward(int slotIndex) => AskOnce<NetDispatchMissionReward>(
-        callback => New<NetDispatchMissionReward>().Send(slotIndex, callback), static ev => Finish(ev, () =>
+        slotIndex, callback => New<NetDispatchMissionReward>().Send(slotIndex, callback), static ev => Finish(ev, () =>
         {
             UserManager.Instance.Apply(ev);
             ShowErrands(ev.dispatchSlotList, ev.rewardList);
@@ -46,7 +46,7 @@ public sealed partial class OnlineManager
     });
 
     public void SendOrderBaseReceiveReward(int orderBaseIdx) => AskOnce<NetOrderBaseReceiveReward>(
-        callback => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, callback), static ev => Finish(ev, () =>
+        orderBaseIdx, callback => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, callback), static ev => Finish(ev, () =>
         {
             ShowRent(ev, ev.orderBaseList);
             NotificationManager.Instance.RefreshBase();

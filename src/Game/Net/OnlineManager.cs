@@ -12,8 +12,8 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
 
     private static readonly Dictionary<string, object> _temporaryValues = [];
 
-    /// <summary>What is claimed by a press, each kind by itself.</summary>
-    private readonly Dictionary<Type, SingleRequest> _claims = [];
+    /// <summary>What is claimed by a press and may still be under way, each thing by itself.</summary>
+    private readonly Dictionary<(Type, object), SingleRequest> _claims = [];
 
     private PushPacketProcessor? _pushPacketProcessor;
 
@@ -70,12 +70,22 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     private static void Free(IPoolInstance request) => InstancePoolManager.Instance.RemoveInstance(request);
 
     /// <summary>For buttons that claim something: who presses twice means it once, and reads why nothing comes.</summary>
-    private void AskOnce<T>(Action<Action<T>> send, Action<T> apply) where T : NetAnswer
+    /// <param name="what">Tells it from others of its kind, which may be claimed at the same time.</param>
+    private void AskOnce<T>(object what, Action<Action<T>> send, Action<T> apply) where T : NetAnswer
     {
-        if (!_claims.TryGetValue(typeof(T), out var claim))
-            _claims.Add(typeof(T), claim = new SingleRequest());
-        claim.Send(send, apply, static _ => { });
+        foreach (var (known, claim) in _claims)
+        {
+            if (!claim.IsOut)
+                _claims.Remove(known);
+        }
+        var key = (typeof(T), what);
+        if (!_claims.TryGetValue(key, out var own))
+            _claims.Add(key, own = new SingleRequest());
+        own.Send(send, apply, static _ => { });
     }
+
+    /// <summary>For what there is only one of.</summary>
+    private void AskOnce<T>(Action<Action<T>> send, Action<T> apply) where T : NetAnswer => AskOnce("", send, apply);
 
     /// <summary>Takes in a good answer and notes any other.</summary>
     private static void Finish(NetAnswer ev, Action? apply = null, [CallerMemberName] string operation = "")

@@ -54,17 +54,29 @@ public sealed class SingleRequestTests : NetTest
     }
 
     [Fact]
-    public void What_is_claimed_by_a_double_click_is_asked_for_once()
+    public void What_is_claimed_by_a_double_click_is_asked_for_once_and_keeps_nothing_else_waiting()
     {
         LoadTables();
         SignIn();
         var online = OnlineManager.Instance;
         var sent = NetManager.Instance.SentCount;
-        foreach (var claim in (Action[])[() => online.SendRewardTutorial(10), () => online.SendRewardDailyQuest(1), () => online.SendReceiveMail(1, 1)])
+        Action[] claims =
+        [
+            () => online.SendRewardTutorial(10), () => online.SendRewardDailyQuest(1), () => online.SendRewardDailyQuest(2),
+            () => online.SendReceiveMail(1, 1), () => online.SendReceiveMail(1, 2), online.SendReceiveAllMails,
+        ];
+        ClaimAll();
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        ClaimAll();   // whatever became of it
+
+        void ClaimAll()
         {
-            claim();
-            claim();
-            Assert.Equal(++sent, NetManager.Instance.SentCount);
+            foreach (var claim in claims)
+            {
+                claim();
+                claim();
+                Assert.Equal(++sent, NetManager.Instance.SentCount);
+            }
         }
     }
 

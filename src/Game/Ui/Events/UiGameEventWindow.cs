@@ -82,9 +82,8 @@ public sealed class UiGameEventWindow : UiBaseWindow
         _uiReuseScrollView.onInitializeItem = (slot, _, line) => (slot as UiGameEventSlot)?.Initialize(_eventTabIdx, line + 1, OnClickSlot);
     }
 
-    private void OnClickSlot(int subIndex) => _claim.Send<NetRewardGameEventQuest>(
-        callback => OnlineManager.Instance.SendRewardGameEventQuest(_eventTabIdx, subIndex, callback),
-        OnlineManager.Instance.OnReceiveRewardGameEventQuest, static _ => { });
+    private void OnClickSlot(int subIndex) =>
+        OnlineManager.Instance.SendRewardGameEventQuest(_eventTabIdx, subIndex, OnlineManager.Instance.OnReceiveRewardGameEventQuest);
 
     /// <summary>Counted from the day on which the player first came.</summary>
     private DateTime? OpeningOf(int day) => UserManager.Instance.FindGameEvent(_eventIdx)?.start_date.Date.AddDays(day);

@@ -27,7 +27,6 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
     private readonly List<UiIconSlot> _portraitList = [];
     private readonly List<UiIconSlot> _borderList = [];
     private readonly List<UiTitleSlot> _titleList = [];
-    private readonly SingleRequest _claim = new();
     private TAB _currentTab;
     private int _selectedIdx = None;
     private BigInteger _battlePoint;
@@ -210,14 +209,14 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         _textOwnedCount.Text = $"{owned}/{_titleList.Count}";
     }
 
-    private void OnClickAcquireTitle(int index) => _claim.Send<NetPlayerTitleAcquire>(
-        callback => OnlineManager.Instance.SendPlayerTitleAcquire(index, callback), OnlineManager.Instance.OnReceivePlayerTitleAcquire, _ =>
-        {
-            if (!this.IsAlive())
-                return;
-            UpdateTitleButtonState();
-            UpdateBattlePoint(isShowDiff: true);
-        });
+    private void OnClickAcquireTitle(int index) => OnlineManager.Instance.SendPlayerTitleAcquire(index, ev =>
+    {
+        OnlineManager.Instance.OnReceivePlayerTitleAcquire(ev);
+        if (!this.IsAlive())
+            return;
+        UpdateTitleButtonState();
+        UpdateBattlePoint(isShowDiff: true);
+    });
 
     private void OnClickEquipmentTitle(int index) => OnlineManager.Instance.SendPlayerTitleEquip(index, ev =>
     {
