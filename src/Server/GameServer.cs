@@ -10,7 +10,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>
-/// The small server: gives out content, signs players in and keeps what they do. Sessions have threads of their own, but rules
+/// The small server: gives out content, signs players in and keeps what they do. Whatever they ask waits in one queue: rules
 /// run one at a time.
 /// </summary>
 public sealed partial class GameServer : IDisposable

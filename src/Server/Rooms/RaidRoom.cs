@@ -129,7 +129,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         leaver.Push("roomPlayerLeave", new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader });
     }
 
-    /// <summary>Loses somebody whose connection has ended. What he dealt until then stays, and is paid for by mail.</summary>
+    /// <summary>Loses somebody whose connection has ended. What he dealt until then stays; if others fight on, it is paid for by mail.</summary>
     public void Lose(long pid)
     {
         if (step == Step.Fighting && damages.ContainsKey(pid))
