@@ -8,7 +8,10 @@ namespace Quellmoor.Server;
 /// <summary>One connected client: who it is, and the player that it has chosen.</summary>
 public sealed class Session(WebSocket socket, Func<Session, NetMessage, Task<JsonObject?>> answer)
 {
-    /// <summary>Requests are small: whoever sends more is no client, nor who does not take its answers.</summary>
+    /// <summary>
+    /// Requests are small: whoever sends more is no client, nor who does not take its answers. The most that waits for one is all that he owns, at most
+    /// 300 kB, and the people of a crowded town, 500 kB together.
+    /// </summary>
     private const int MostBytes = 256 << 10, MostBytesWaiting = 1 << 20;
 
     private readonly NetPackages packages = new(socket, MostBytes, MostBytesWaiting);
