@@ -64,6 +64,10 @@ public sealed class SingleRequestTests : NetTest
         [
             () => online.SendRewardTutorial(10), () => online.SendRewardDailyQuest(1), () => online.SendRewardDailyQuest(2),
             () => online.SendReceiveMail(1, 1), () => online.SendReceiveMail(1, 2), online.SendReceiveAllMails,
+            () => online.SendPlayerTitleAcquire(1, online.OnReceivePlayerTitleAcquire),
+            () => online.SendPlayerTitleAcquire(2, online.OnReceivePlayerTitleAcquire),
+            () => online.SendRewardGameEventQuest(1, 1, online.OnReceiveRewardGameEventQuest),
+            () => online.SendRewardGameEventQuest(1, 2, online.OnReceiveRewardGameEventQuest),
         ];
         ClaimAll();
         FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
