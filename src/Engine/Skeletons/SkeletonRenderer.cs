@@ -15,6 +15,9 @@ public class SkeletonRenderer : WorldRenderer
     /// <summary>Whether it is seen; a hidden one keeps its pose.</summary>
     public bool IsShown { get; set; } = true;
 
+    /// <summary>Whether it is shown and its pictures have come: until then there is nothing to be seen.</summary>
+    public bool IsSeen => IsShown && Skeleton?.PreparePictures() == true;
+
     /// <summary>How large it is drawn: 1 as large as its bones, which stay where they are.</summary>
     public virtual float ShownSize => 1;
 

@@ -123,14 +123,35 @@ public sealed class LeavingTests : NetTest
         Assert.Equal(question, UiMessagePopupWindow.Instance!.Message);
     }
 
+    /// <summary>Whoever still agreed would leave a war that is fought to its end before it counts.</summary>
     [Fact]
-    public void The_back_key_leads_from_the_square_to_the_road()
+    public void Nobody_is_asked_any_more_whether_to_leave_a_war_when_its_battle_is_over_or_the_war_itself()
     {
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
-        Enter("TOWN");
-        FramesUntil(() => IsPlaying() && IsIn("TOWN") && !UiLoadingPopupWindow.IsLoading);
+        Enter("GUILD_WAR");
+        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR") && !UiLoadingPopupWindow.IsLoading);
+        PressBack();
+        Assert.True(UiMessagePopupWindow.IsOpened);
+        GM.GetWorld<EntityGuildWarWorld>()!.EndBattle();
+        Assert.False(UiMessagePopupWindow.IsOpened);
+        UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()!.OnClickNext();   // nobody was sent to the other four: all are reported
+        PressBack();
+        FramesUntil(() => IsPlaying() && Battles.IsOnStage);
+        Assert.False(UiMessagePopupWindow.IsOpened);
+    }
+
+    [Theory]
+    [InlineData("TOWN")]
+    [InlineData("EVENT")]      // its story is over
+    public void The_back_key_leads_to_the_road_from_where_nobody_fights(string kind)
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter(kind);
+        FramesUntil(() => IsPlaying() && IsIn(kind) && !UiLoadingPopupWindow.IsLoading);
         PressBack();
         FramesUntil(() => IsPlaying() && Battles.IsOnStage);
     }

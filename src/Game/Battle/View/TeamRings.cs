@@ -39,11 +39,13 @@ public sealed class TeamRings : MeshRenderer
         Add(ring, contexts.Hero.Heros);
     }
 
+    /// <summary>Whoever has just come gets his as soon as he is seen himself.</summary>
     private void Add(Sprite ring, List<Entity> fighters)
     {
         foreach (var fighter in fighters)
         {
-            if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetRender() is not { ThisTransform.Owner.ActiveSelf: true } render)
+            if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetSpine()?.Skeleton is not { IsSeen: true }
+                || fighter.GetRender() is not { ThisTransform.Owner.ActiveSelf: true } render)
                 continue;
             var (place, color) = (render.ShownPosition, GameUtil.GetTeamIndex(fighter) == 0 ? left : right);
             var (middle, life) = (new Vector2(place.X, place.Y), (float)((double)hp.Hp / (double)hp.MaxHp));

@@ -189,6 +189,8 @@ public sealed partial class UiBattleWindow
     {
         if (CreateGameType == GAME_TYPE.TOWN)
             OnClickTown();
+        else if (_groupEventMenu.ActiveSelf)
+            OnClickExitEvent();
         else if (_bodyArenaHud.ActiveSelf || (_bodyMain.ActiveSelf && _stageTopInfo.CanGiveUp))
             BattleEnd.AskToGiveUp();
         else

@@ -79,6 +79,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         windows.QuitOpenedWindow<UiRankDetailPopupWindow>();
         windows.QuitOpenedWindow<UiGameOptionPopupWindow>();
         ClosePause();
+        BattleEnd.QuitMessage();   // there is nothing left to leave
         SetActiveMenu(false);
         EscapeManager.Instance.WayOut = null;
         SetStoryView(false);

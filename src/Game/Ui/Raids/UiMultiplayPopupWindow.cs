@@ -19,6 +19,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
     private RichText _textRank;
     private RichText _textScore;
     private RichText _textCount;
+    private RichText _textPaid;
     private UiTimer _timerOpen;
 
     public bool RequireHalfMute() => true;
@@ -64,7 +65,9 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
         _textRank.Text = standing.rank > 0 ? StringId.PLACE(standing.rank) : "-";
         _textScore.Text = standing.score.ToDamagePrice();
         var fought = user.PlayerData?.today_raid_count ?? 0;
-        _textCount.Text = StringId.RAIDS_TODAY(fought, Math.Max(0, RaidPeriod.MostPaidADay - fought));
+        var paid = Math.Max(0, RaidPeriod.MostPaidADay - fought);
+        _textCount.Text = StringId.RAIDS_TODAY(fought, paid);
+        _textPaid.Text = paid > 0 ? StringId.LOST_RAIDS_COUNT : StringId.RAIDS_PAID;
     }
 
     /// <summary>How long raids are still open, or how long until they are.</summary>

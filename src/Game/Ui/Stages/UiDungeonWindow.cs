@@ -96,7 +96,8 @@ public partial class UiDungeonWindow : UiBaseWindow
         var isCleared = _currentStep <= _clearCount;
         _objectClear?.SetActive(isCleared);
         if (TableManager.Instance.StageTableData.FindData(step.stage_idx) is { } stage)
-            UiRewardSlot.Show(_rewardSlots, isCleared ? stage.repeat_clear_reward : stage.first_clear_reward);
+            UiRewardSlot.Show(
+                _rewardSlots, (isCleared ? stage.repeat_clear_reward : stage.first_clear_reward).ConvertAll(static reward => reward.ToOrbTicketReward()));
         var cost = TableUtil.GetStageClearCost(step.stage_idx);
         _requireCostSlot.Owner.SetActive(cost is not null);
         if (cost is { } ticket)

@@ -154,7 +154,11 @@ internal static class BattleEnd
         Battles.Leave, StringId.LEAVE_BATTLE);
 
     /// <summary>Takes back that question; whatever else the player was asked still waits for an answer.</summary>
-    public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.FIGHT_WILL_NOT_COUNT);
+    public static void QuitMessage()
+    {
+        UiUtil.QuitOpenedMessage(StringId.FIGHT_WILL_NOT_COUNT);
+        UiUtil.QuitOpenedMessage(StringId.WAR_BEGINS_ANEW);
+    }
 
     /// <summary>Shows a result, which leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
