@@ -11,7 +11,7 @@ public sealed class UiAttendanceRewardSlot : Component
     public void SetRewardSlot(int step, Reward reward)
     {
         _textStep.FormatLocalize(step);
-        _rewardSlot.SetRewardSlot(reward);
+        _rewardSlot.SetRewardSlot(reward.ToOrbTicketReward());
     }
 
     public void SetActiveCurrent(bool isCurrent)
