@@ -172,19 +172,44 @@ public sealed class StagePlacesTests : CrowdTest
     [InlineData(6)]
     [InlineData(8)]
     [InlineData(12)]
-    public void A_party_gathers_with_a_place_for_each(int size) => OnStage(ScreenPlace.Menu, (_, _) =>
+    public void A_party_gathers_with_a_place_for_each_and_for_its_pet(int size) => OnStage(ScreenPlace.Menu, (_, _) =>
     {
         var render = Contexts.GetSystems().GetSystem<RenderSystem>()!;
         var party = Enumerable.Range(1, size).Select(static pid => CreatePlayer(x: 100, pid: pid)).ToList();
+        var pet = Contexts.Pet.CreatePet(1, 1, party[0].Guid)!;
+        pet.GetTransform().SetPosition(600, 0);
         Tick(1);
         render.Gather(party);
         Tick(200);
-        var places = party.ConvertAll(static fighter => fighter.GetRender()!.ShownPosition);
+        var places = party.Append(pet).Select(static fighter => fighter.GetRender()!.ShownPosition).ToList();
         Assert.Equal(places.Min(static place => place.Y), places[0].Y, 0.01f);
+        Assert.InRange(places[^1].X, places.Take(size).Min(static place => place.X) - 2, places[0].X);
         for (var i = 0; i < size; i++)
             Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1.2f);
         Display.Fit(540, 960);
         Tick(1);
         Assert.All(party, static fighter => Assert.Equal(new StageLook(), fighter.GetSpine()!.Skeleton!.Look));
+    });
+
+    [Fact]
+    public void When_all_is_over_nobody_runs_on_and_the_beaten_are_gone() => OnStage(ScreenPlace.Menu, (_, _) =>
+    {
+        System<FormationMoveSystem>();
+        var leader = CreatePlayer(x: 0);
+        leader.AddForwardMove().TargetPosition = new Vector2(3000, 0);
+        var last = CreatePlayer(x: -2000, pid: 6, isClient: false);
+        leader.AddFormationMove().Members.AddRange([null, last]);
+        var boss = CreateMonster(x: 300);
+        boss.GetInfo().SetLeftCorpse(true);
+        boss.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        BattleEnd.EndForAll(Contexts);
+        Tick(1);
+        Assert.NotEqual(Point.Zero, last.GetTransform().MovePhysics);
+        BattleEnd.ShowField(isVictory: true);
+        Tick(2);
+        var place = last.GetTransform().Position;
+        Tick(30);
+        Assert.Equal(place, last.GetTransform().Position);
+        Assert.False(boss.GetRender()!.ThisTransform.Owner.ActiveSelf);
     });
 }

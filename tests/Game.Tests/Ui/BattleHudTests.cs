@@ -237,6 +237,13 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void A_boss_who_comes_to_a_stage_brings_no_small_bar_along() => OnStage(() =>
+    {
+        Add(ACTOR_TYPE.BOSS);
+        Assert.Equal(0, UiUtil.GroupHpBar.GetBelow<CanvasGroup>()!.Alpha);
+    });
+
+    [Fact]
     public void Above_a_boss_who_cannot_be_killed_a_stage_counts_what_he_has_taken() => OnStage(ScreenPlace.Middle, () =>
     {
         Add(ACTOR_TYPE.GUILD_BOSS);

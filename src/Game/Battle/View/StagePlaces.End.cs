@@ -8,6 +8,9 @@ internal sealed partial class StagePlaces
     /// <summary>How far apart it stands for that, in world units; a large one closer, up to this width.</summary>
     private const float Beside = 3, Behind = 1.3f, WidestRow = 10.5f;
 
+    /// <summary>How far beside the first row a pet sits, in world units: there it covers no more than somebody's legs.</summary>
+    private const float BesideRow = 1.8f;
+
     private List<Entity> _party = [];
     private float _middle;
 
@@ -37,7 +40,7 @@ internal sealed partial class StagePlaces
         return first + row + (row >= rows - left ? 1 : 0);
     }
 
-    private void ShowParty(StageBg field)
+    private void ShowParty(StageBg field, List<Entity> pets)
     {
         var middle = new Vector2(_middle, field.FarEdge - field.SeenDepth * LowerHalf);
         var (rows, next) = (RowsOf(_party.Count), 0);
@@ -46,12 +49,16 @@ internal sealed partial class StagePlaces
         {
             var size = SizeOfRow(_party.Count, row);
             for (var i = 0; i < size; i++)
-            {
-                if (Fighter.Find(_party[next++]) is not { } fighter)
-                    continue;
-                var seat = middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart;
+                Take(_party[next++], middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart);
+        }
+        var firstRow = new Vector2((SizeOfRow(_party.Count, 0) - 1) / 2f, (rows - 1) / 2f) * apart;
+        foreach (var pet in pets)
+            Take(pet, middle - firstRow - new Vector2(BesideRow, 0));
+
+        static void Take(Entity entity, Vector2 seat)
+        {
+            if (Fighter.Find(entity) is { } fighter)
                 fighter.MoveBy((seat - fighter.Seen) * ApartOfTick);
-            }
         }
     }
 }

@@ -90,7 +90,7 @@ internal sealed partial class StagePlaces
             return;
         if (HasGathered)
         {
-            ShowParty(field);
+            ShowParty(field, contexts.Pet.Pets);
             return;
         }
         _fighters.Clear();

@@ -62,7 +62,6 @@ public sealed partial class UiBattleWindow
         var fighter = GM.FindEntity(added.Guid);
         hud.SetFollow(fighter?.GetRender());
         var isGhost = fighter?.GetInfo().IsGhost == true;
-        hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || isGhost);
         hud.IsGhost = isGhost;
         hud.SetNameAlpha(!isGhost ? 1 : Display.Stage is null ? GhostNameAlpha : GhostNameAlphaOnStage);
         hud.SetHeight(HeightOf(fighter));
@@ -72,6 +71,8 @@ public sealed partial class UiBattleWindow
         var isGuildBoss = added.ActorType == ACTOR_TYPE.GUILD_BOSS;
         if ((hud is UiBattleBossHud || isGuildBoss) && _stageTopInfo.BossGuid == GameUtil.EmptyGuid)
             _stageTopInfo.ShowBoss(added.Guid, added.Name, FindFigure(fighter), isMeter: isGuildBoss && CreateGameType != GAME_TYPE.RAID);
+        ShowLife(hud);
+        hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || isGhost);
         _battleHudDictionary.Add(added.Guid, hud);
         BindPortrait(added);
         if (added.ActorType is (ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS) && !StoryManager.IsOnStory)
@@ -138,16 +139,17 @@ public sealed partial class UiBattleWindow
         }
     }
 
+    /// <summary>Where a large bar tells of a boss's life, he has no small one.</summary>
+    private void ShowLife(UiBattleHud hud) => hud.ShowLife(Display.Stage is null || hud.Guid != _stageTopInfo.BossGuid);
+
     /// <summary>
-    /// A close view is lower than a boss with his name: there it lies on his hair. Where a large bar tells of his life, he has no small one;
-    /// elsewhere it can be read below the band of the skills.
+    /// A close view is lower than a boss with his name: there it lies on his hair. Elsewhere it can be read below the band of the skills.
     /// </summary>
     private void KeepInPicture(UiBattleHud hud)
     {
-        var isToldAbove = hud.Guid == _stageTopInfo.BossGuid;
-        hud.ShowLife(Display.Stage is null || !isToldAbove);
+        ShowLife(hud);
         // He grows when he enters a stage.
-        if (isToldAbove)
+        if (hud.Guid == _stageTopInfo.BossGuid)
             hud.SetHeight(HeightOf(GM.FindEntity(hud.Guid)));
         if (hud is not UiBattleBossHud boss)
             return;

@@ -188,14 +188,15 @@ internal static class BattleEnd
         var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros)
             .Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
         var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
-        // Where many fight together, time ends it: the boss still stands where the party is to cheer.
-        foreach (var other in fighters[false].Concat(isVictory ? bosses : []))
+        // The beaten may still lie where the party is to cheer. Where many fight together, time ends it, and the boss even stands there.
+        foreach (var other in fighters[false].Concat(isVictory ? contexts.Monster.Monsters : []))
             other.GetRender()!.ThisTransform.Owner.SetActive(false);
         var party = fighters[true].ToList();
         Pose(party, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
         var mood = isVictory ? ActorVictoryState.PLAYER_VICTORY_ANIMATION_NAME : "lost";
         foreach (var fighter in party)
         {
+            fighter.GetTransform().MovePhysics = Point.Zero;   // who was on his way there stops
             fighter.GetSpine()?.Skeleton?.SetRendererAlpha(1);   // also of whoever had hidden, or was fading where he lay
             DelayActionManager.Instance.AddDelayAction(entity => GameUtil.PlayAnimation(entity, mood, true, 1), TicksBeforeMood, fighter.Guid);
         }
