@@ -104,6 +104,9 @@ public sealed class StoryTests : IDisposable
     {
         player.Arrive();
         player.WaitUntil(static () => Monsters > 0, "Strays", 120);
+        var diamonds = TableManager.Instance.AssetTableData.Infos.Find(static asset => asset.reward_type == REWARD_TYPE.DIAMOND)!;
+        UIManager.Instance.OpenWindow<UiAssetInfoPopupWindow>()!.Initialize(diamonds.idx);   // it shows another way to the shop
+        player.Close();
         player.Reach(TalkAndGuide);
         OnlineManager.Instance.ReenterStage();
         player.WaitUntil(static () => Dialogue is { IsHint: false }, "small talk", 120);
@@ -272,7 +275,11 @@ public sealed class StoryTests : IDisposable
     {
         player.WaitUntil(static () => UIManager.Instance.IsOpenedWindow<UiFirstPurchaseRewardPopupWindow>(), "the shop", 20);
         Assert.False(UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
-        player.Close();
+        UIManager.Instance.QuitOpenedWindow<UiFirstPurchaseRewardPopupWindow>();
+        player.WaitUntil(static () => UIManager.Instance.IsOpenedWindow<UiDailyGiftPopupWindow>(), "its gifts", 5);
+        UIManager.Instance.QuitOpenedWindow<UiDailyGiftPopupWindow>();
+        player.Wait(1);
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiFirstPurchaseRewardPopupWindow>());
     }
 
     /// <summary>Reads so many lines, or all there are, and waits for the end of the next. To questions the first answer will do.</summary>

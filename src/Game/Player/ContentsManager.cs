@@ -55,6 +55,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
                 Open(opened);
             }
         }
+        var isShopNew = false;
         foreach (var (stageIdx, targets) in _lockedNotifyTargets.Where(entry => entry.Key <= _bestMainStageIdx).ToList())
         {
             _lockedNotifyTargets.Remove(stageIdx);
@@ -62,11 +63,13 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
             {
                 target.SetUnlock();
                 NotificationManager.Instance.RefreshTarget(target.NotificationType);
-                if (target.NotificationType != UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP)
-                    continue;
-                Add(OfferFirstPurchase, 0);
-                Add(OfferDailyGift, 0);
+                isShopNew |= target.NotificationType == UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP;   // several buttons lead there
             }
+        }
+        if (isShopNew)
+        {
+            Add(OfferFirstPurchase, 0);
+            Add(OfferDailyGift, 0);
         }
         BeginNextScene();
     }
