@@ -124,13 +124,14 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     protected override void OnFrame()
     {
         var isMenuOpen = UiBattleWindow.Instance is { IsMenuOpen: true };
+        var isBossAppearing = UiBattleWindow.Instance is { IsBossAppearing: true };
         if (IsHint)
-            _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
+            _objectDrag.SetActive(!isMenuOpen && !isBossAppearing && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
         var isSmalltalk = _currentType == DIALOGUE_TYPE.SMALLTALK;
         var isInTheWay = isSmalltalk && (isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>());
         // It waits where the road is not seen, until a boss has entered, and above a window until the news there was read.
         var isInterrupted = isSmalltalk
-            && (!UiBattleWindow.IsOnRoad || UIManager.Instance.IsOpenedWindow<IFullScreen>() || UiBattleWindow.Instance is { IsBossAppearing: true }
+            && (!UiBattleWindow.IsOnRoad || UIManager.Instance.IsOpenedWindow<IFullScreen>() || isBossAppearing
                 || (isInTheWay && UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>()));
         _objectSmalltalk.SetActive(isSmalltalk && !isInterrupted);
         if (_objectSmalltalk.ActiveSelf)
