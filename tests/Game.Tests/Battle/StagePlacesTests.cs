@@ -192,7 +192,7 @@ public sealed class StagePlacesTests : CrowdTest
     });
 
     [Fact]
-    public void When_all_is_over_nobody_runs_on_and_the_beaten_are_gone() => OnStage(ScreenPlace.Menu, (_, _) =>
+    public void When_all_is_over_nobody_runs_on_and_the_fallen_are_gone() => OnStage(ScreenPlace.Menu, (_, _) =>
     {
         System<FormationMoveSystem>();
         var leader = CreatePlayer(x: 0);
@@ -201,7 +201,13 @@ public sealed class StagePlacesTests : CrowdTest
         leader.AddFormationMove().Members.AddRange([null, last]);
         var boss = CreateMonster(x: 300);
         boss.GetInfo().SetLeftCorpse(true);
-        boss.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        var friend = CreatePlayer(x: 200, pid: 7, isClient: false);
+        Entity[] fallen = [boss, friend];
+        foreach (var fighter in fallen)
+        {
+            fighter.GetInfo().SetAlive(false);
+            fighter.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        }
         BattleEnd.EndForAll(Contexts);
         Tick(1);
         Assert.NotEqual(Point.Zero, last.GetTransform().MovePhysics);
@@ -210,6 +216,6 @@ public sealed class StagePlacesTests : CrowdTest
         var place = last.GetTransform().Position;
         Tick(30);
         Assert.Equal(place, last.GetTransform().Position);
-        Assert.False(boss.GetRender()!.ThisTransform.Owner.ActiveSelf);
+        Assert.All(fallen, static fighter => Assert.False(fighter.GetRender()!.ThisTransform.Owner.ActiveSelf));
     });
 }

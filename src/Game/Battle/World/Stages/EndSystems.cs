@@ -185,13 +185,13 @@ internal static class BattleEnd
         contexts.VisualEffect.Clear();
         foreach (var entity in contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
-        var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros)
-            .Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
+        var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros).ToList();
+        var present = fighters.Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
+        var party = present[true].ToList();
         var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
-        // The beaten may still lie where the party is to cheer. Where many fight together, time ends it, and the boss even stands there.
-        foreach (var other in fighters[false].Concat(isVictory ? contexts.Monster.Monsters : []))
+        // Whoever has fallen may still lie where the party is to cheer. Where many fight together, time ends it, and the boss even stands there.
+        foreach (var other in isVictory ? fighters.Concat(contexts.Monster.Monsters).Except(party) : present[false])
             other.GetRender()!.ThisTransform.Owner.SetActive(false);
-        var party = fighters[true].ToList();
         Pose(party, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
         var mood = isVictory ? ActorVictoryState.PLAYER_VICTORY_ANIMATION_NAME : "lost";
         foreach (var fighter in party)
