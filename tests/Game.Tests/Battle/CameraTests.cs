@@ -393,6 +393,32 @@ public sealed class CameraTests : BattleTest
     }
 
     [Fact]
+    public void What_lies_behind_a_result_is_blurred_and_what_stands_beside_it_is_sharp_whenever_the_window_changes()
+    {
+        Table<CameraEffectTable>(
+            "idx sequence start_tick duration_tick camera_effect_action_type camera_effect_param_type param ease_type", "7 1 0 0 SET_PARAM BLUR_STRENGTH 0.5 NONE");
+        var effects = CameraEffectController.Instance;
+        effects.Initialize();
+        effects.SetPlayEffect(7);
+        effects.ExecuteOnce();
+        try
+        {
+            foreach (var (hasWorld, blur) in new[] { (false, 0.5f), (true, 0), (false, 0.5f) })
+            {
+                Display.HasWorld = hasWorld;
+                Display.Fit(1600, 900);
+                MainLoop.RunFrame();
+                Assert.Equal(blur, PostEffects.DepthBlur);
+            }
+        }
+        finally
+        {
+            Display.HasWorld = false;
+            Display.Fake(new Vector2(1080, 1920));
+        }
+    }
+
+    [Fact]
     public void What_stands_still_is_drawn_once_and_projectiles_grow()
     {
         System<AppearSystem>();

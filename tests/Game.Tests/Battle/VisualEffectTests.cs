@@ -70,6 +70,20 @@ public sealed class VisualEffectTests : BattleTest
     }
 
     [Fact]
+    public void Signs_beside_the_life_of_a_boss_hang_as_low_as_that()
+    {
+        Table<VisualEffectItemTable>(Columns, "1 LOOP star [idle] LOCAL crown 0 10000 0 20000", "2 LOOP star [idle] LOCAL head 0 10000 0 20000");
+        System<EntityFollowSystem>();
+        System<RenderSystem>();
+        var effects = new[] { 1, 2 }.Select(idx => Contexts.VisualEffect.CreateEffectItemEntity(idx, knight.Guid, GameUtil.INVALID_POSITION, 10000)!).ToList();
+        Tick(3);
+        var before = effects.ConvertAll(static effect => effect.GetRender()!.ShownPosition.Y);
+        Contexts.VisualEffect.LowerSigns(knight.Guid, 80);
+        Tick(3);
+        Assert.Equal([-0.8f, 0], effects.Zip(before, static (effect, y) => MathF.Round(effect.GetRender()!.ShownPosition.Y - y, 3)));
+    }
+
+    [Fact]
     public void Prints_follow_their_maker_until_it_is_gone()
     {
         Table<VisualEffectItemTable>(Columns, "1 STAMP star [appear] WORLD  0 10000 3333 0");

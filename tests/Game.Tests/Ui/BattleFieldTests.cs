@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Quellmoor.Game.Tests;
@@ -105,6 +106,28 @@ public sealed class BattleFieldTests : WindowTest
     }
 
     [Fact]
+    public void What_a_call_reveals_in_the_middle_of_a_frame_is_never_seen_elsewhere()
+    {
+        Display.Fit(1600, 900);
+        var show = Open<UiGachaRewardPopupWindow>();
+        Frames(30);
+        CoroutineManager.Instance.StartRoutine(Reveal());
+        Frames(1);
+        var first = Places();
+        Frames(3);
+        Assert.Equal(Places(), first);
+
+        IEnumerator Reveal()
+        {
+            yield return null;
+            show.SetState(UiGachaRewardPopupWindow.STATE_TYPE.RESULT);
+        }
+
+        List<string> Places() => [.. show.Owner.GetAllBelow<Button>().Where(static button => button.Owner.ActiveInHierarchy)
+            .Select(static button => $"{button.Owner} {button.Owner.Ui.WorldBounds}").Order()];
+    }
+
+    [Fact]
     public void The_progress_in_a_dungeon_is_seen_until_its_last_wave()
     {
         var strip = Show(BATTLE_TYPE.DUNGEON, GAME_TYPE.BATTLE);
@@ -133,6 +156,23 @@ public sealed class BattleFieldTests : WindowTest
         Component[] others = [window.Owner.GetBelow<UiTutorialSlot>()!, window.Owner.GetBelow<UiSkillCutscene>()!, .. strip.Owner.GetAllBelow<Slider>()];
         Assert.All(others.Where(static other => other is not Slider || other.Owner.ActiveInHierarchy),
             other => Assert.False(clock.Owner.Ui.WorldBounds.Overlaps(other.Owner.Ui.WorldBounds), other.Owner.Name));
+    }
+
+    [Fact]
+    public void In_a_wide_window_news_leave_the_clock_free_and_hang_high_where_there_is_none()
+    {
+        Display.Fit(1600, 900);
+        var strip = Show(BATTLE_TYPE.BOSS_CHALLENGE, GAME_TYPE.BATTLE);
+        UiUtil.AddAchieveQueue("Quest done!");
+        Frames(60);
+        var news = UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>()!.Owner.GetBelow<RichText>()!.Owner.Parent!.Ui;
+        var high = news.WorldBounds;
+        strip.AppearBoss();
+        strip.SetTime(180, 900);
+        Frames(60);
+        var clock = strip.Owner.GetAllBelow<RichText>().Single(static text => text.Text == "6.0" && text.Owner.ActiveInHierarchy).Owner.Parent!.GetBelow<Image>()!.Owner.Ui.WorldBounds;
+        Assert.True(high.Max.Y > clock.Min.Y);
+        Assert.True(news.WorldBounds.Max.Y <= clock.Min.Y);
     }
 
     [Theory]

@@ -183,6 +183,23 @@ public sealed class BattleHudTests : GameTest
         Assert.InRange(top, band - 40, band);
     }
 
+    [Theory]
+    [InlineData(-200)]
+    [InlineData(150)]
+    public void Words_beside_a_boss_and_his_life_can_both_be_read(int place)
+    {
+        Add(ACTOR_TYPE.BOSS);
+        Add(ACTOR_TYPE.HERO, guid: 6);
+        window.TryGetBattleHud(5, out var boss);
+        window.TryGetBattleHud(6, out var hero);
+        hero!.Owner.Transform.Position = new Vector3(place * GameUtil.PixelToUnit, 0, 0);
+        window.Speak(hero, "Pancakes, now!", 2);
+        Frames(40);
+        var words = hero.Owner.GetAllBelow<RichText>().Single(static text => text.Text == "Pancakes, now!").Owner.Ui.WorldBounds;
+        Assert.False(words.Overlaps(boss!.Owner.GetBelow<Slider>()!.Owner.Ui.WorldBounds));
+        Assert.InRange(Math.Abs(words.Center.X), 0, 4.5f);   // whoever hears them knows whose they are
+    }
+
     [Fact]
     public void Long_words_take_two_lines_and_their_time()
     {
@@ -290,7 +307,7 @@ public sealed class BattleHudTests : GameTest
 
     private void Add(ACTOR_TYPE type, uint guid = 5) => window.OnAddHud(new UiAddHudEvent().SetGuid(guid).SetActorType(type).SetName(""));
 
-    private sealed class EmptyWorld : EntityWorld
+    internal sealed class EmptyWorld : EntityWorld
     {
         public override void CreateActor() { }
 

@@ -156,6 +156,22 @@ public sealed class ResultWindowTests : WindowTest
     }
 
     [Fact]
+    public void A_result_goes_aside_once_its_window_becomes_wide()
+    {
+        var manager = new SceneObject("battle").Add<GameManager>();
+        manager.PlayWorld<BattleHudTests.EmptyWorld>(false);
+        Display.Place = ScreenPlace.Middle;
+        Display.Fit(540, 960);
+        Open<UiStageResultWindow>().SetVictoryOther("Lake", "", "", null, DECK_TYPE.IDLE);
+        Frames(6);
+        Assert.Equal(ScreenPlace.Middle, Display.Place);
+        Display.Fit(1600, 900);
+        Frames(6);
+        Assert.Equal(ScreenPlace.Aside, Display.Place);
+        manager.DestroyWorld();
+    }
+
+    [Fact]
     public void A_lost_duel_shows_the_medals_that_it_pays()
     {
         EntityArenaWorld.ShowResult(

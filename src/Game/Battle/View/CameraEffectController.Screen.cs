@@ -98,7 +98,10 @@ public sealed partial class CameraEffectController
             Show(_defaultValues);
     }
 
-    private static void Show(float[] values)
+    /// <summary>Blurred is what lies behind a result. Beside it the party is seen as it wins, also once the window has become wide.</summary>
+    private void ShowBlur() => PostEffects.DepthBlur = Display.Free is not null ? 0 : _blur;
+
+    private void Show(float[] values)
     {
         PostEffects.BloomThreshold = Get(CAMERA_EFFECT_PARAM_TYPE.BLOOM_THRESHOLD);
         PostEffects.BloomIntensity = Get(CAMERA_EFFECT_PARAM_TYPE.BLOOM_INTENSITY);
@@ -107,8 +110,8 @@ public sealed partial class CameraEffectController
         PostEffects.MotionBlur = Get(CAMERA_EFFECT_PARAM_TYPE.MOTION_BLUR_INTENSITY);
         PostEffects.Gain = PostEffects.Gain with { W = Get(CAMERA_EFFECT_PARAM_TYPE.GAIN_STRENGTH) };
         PostEffects.ChromaticAberration = Get(CAMERA_EFFECT_PARAM_TYPE.CHROMATIC_ABERRATION_STRENGTH);
-        // Blurred is what lies behind a result. Beside it the party is seen as it wins.
-        PostEffects.DepthBlur = Display.Free is not null ? 0 : Get(CAMERA_EFFECT_PARAM_TYPE.BLUR_STRENGTH);
+        _blur = Get(CAMERA_EFFECT_PARAM_TYPE.BLUR_STRENGTH);
+        ShowBlur();
 
         float Get(CAMERA_EFFECT_PARAM_TYPE type) => values[(int)type];
     }

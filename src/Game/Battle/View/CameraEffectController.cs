@@ -31,6 +31,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
     private int _sequence;
     private bool _flagShake;
     private float _shakeDuration;
+    private float _blur;
 
     public bool IsOverrideZoom { get; private set; }
 
@@ -137,6 +138,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
 
     protected override void OnFrame()
     {
+        ShowBlur();
         if (!_isPlayingEffect || !_needUpdate)
         {
             _needUpdate = false;

@@ -64,6 +64,9 @@ public class UiBattleHud : Component
     /// <summary>The top of the fighter's head, in points.</summary>
     public Vector2 Head => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) / GameUtil.PixelToUnit + _groupHud.Ui.AnchoredPosition;
 
+    /// <summary>Half the width of what it says, in points.</summary>
+    public float HalfWords => _groupChat?.Ui.Width / 2 ?? 0;
+
     /// <summary>Where it shows how the fighter feels.</summary>
     public SceneObject? EmoticonSpot => _emoticonSpot;
 
@@ -258,6 +261,14 @@ public sealed class UiBattleBossHud : UiBattleHud
 
     /// <summary>Said once, after the entrance.</summary>
     public string Greeting { get; set; } = "";
+
+    public bool IsLifeSeen => IsLifeShown && IsEnable && _groupHud.ActiveSelf;
+
+    /// <summary>Half the width of its bar, in points.</summary>
+    public float HalfBar => Owner.Ui.Width / 2;
+
+    /// <summary>By how much it hangs lower than it would have to for the fighter alone, in points.</summary>
+    public float Drop => _height - Height;
 
     /// <summary>He cannot be killed.</summary>
     public bool IsMeter { get; set; }

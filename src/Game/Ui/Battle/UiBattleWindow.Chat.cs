@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>What is said meanwhile: the last line above the party, and bubbles over those who speak.</summary>
@@ -19,8 +21,14 @@ public sealed partial class UiBattleWindow
     /// <summary>In points: so far to each side a bubble hides a face, and so much of a fighter below the top of his head is one.</summary>
     private const float BubbleReach = 215, FaceHeight = 150;
 
+    /// <summary>In points: so much of a head may lie behind what its owner says.</summary>
+    private const float HairHeight = 60;
+
     /// <summary>With its distance from the head.</summary>
     private const float BubbleHeight = 110;
+
+    /// <summary>In points: words that begin so high above the head of a boss stand above his life.</summary>
+    private const float LifeHeight = 36;
 
     /// <summary>In points: so near to each other two bubbles overlap, and so much higher one begins above another.</summary>
     private const float WordsReach = 300, WordsHeight = 80;
@@ -94,8 +102,7 @@ public sealed partial class UiBattleWindow
     internal void Speak(UiBattleHud speaker, string text, float seconds)
     {
         speaker.SetChatBubble(text, seconds);
-        if (Display.Stage is not null)
-            speaker.Owner.MoveToFront();
+        speaker.Owner.MoveToFront();
         MakeRoomToSpeak(speaker, isBeginning: true);
     }
 
@@ -147,6 +154,7 @@ public sealed partial class UiBattleWindow
     private void MakeRoomToSpeak(UiBattleHud speaker, bool isBeginning)
     {
         KeepBesideButtons(speaker);
+        KeepBesideLife(speaker);
         var place = speaker.Head + speaker.BubbleWay with { Y = 0 };
         _taken.Clear();
         foreach (var other in _battleHudDictionary.Values)
@@ -160,9 +168,23 @@ public sealed partial class UiBattleWindow
         _taken.Sort();
         var raised = Raise(speaker.BubbleWay.Y, BubbleHeight);
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
-        speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
+        speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, -HairHeight)) });
         if (raised > room)
             SilenceBelow(speaker);
+    }
+
+    /// <summary>The life of a boss can be read at all times: words that would lie behind it end where it begins.</summary>
+    private void KeepBesideLife(UiBattleHud speaker)
+    {
+        foreach (var hud in _battleHudDictionary.Values)
+        {
+            if (hud == speaker || hud is not UiBattleBossHud { IsLifeSeen: true } boss)
+                continue;
+            var way = speaker.Head + speaker.BubbleWay - boss.Head;
+            var missing = boss.HalfBar + speaker.HalfWords + NameMargin - Math.Abs(way.X);
+            if (missing > 0 && way.Y > -BubbleHeight && way.Y < LifeHeight)
+                speaker.MoveBubble(speaker.BubbleWay + new Vector2(MathF.CopySign(missing, way.X), 0));
+        }
     }
 
     /// <summary>From there upwards, the first place that is free for something so high.</summary>

@@ -157,6 +157,7 @@ public sealed partial class UiBattleWindow
             boss.StayBelow(FootOfCutscene());
         else if (StageCamera?.View is { Height: > 0 } view)
             boss.StayBelow(view.Max.Y);
+        GM.GetWorld()?.Contexts.VisualEffect.LowerSigns(hud.Guid, Display.Stage is null ? boss.Drop : 0);
     }
 
     /// <summary>Whether the name of a friend would lie on somebody who stands before him.</summary>

@@ -41,6 +41,9 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     public bool IsBossAppearing => _stageTopInfo.IsBossAppearing;
 
+    /// <summary>The time that is left stands above the fight.</summary>
+    public bool HasClock => _stageTopInfo.HasClock;
+
     public override void Open()
     {
         ObserveAccount();

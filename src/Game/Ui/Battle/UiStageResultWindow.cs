@@ -53,8 +53,7 @@ public sealed class UiStageResultWindow : UiBaseWindow, IOutcome
     {
         SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
         BattleEnd.Settle();
-        if (Display.Stage is not null)
-            BattleEnd.ShowField(isVictory);
+        BattleEnd.ShowFieldOnceWide(isVictory);
     }
 
     /// <summary>Nothing where no boss was, or nobody had scratched it.</summary>

@@ -27,6 +27,8 @@ public sealed partial class UiStageTopInfo
     private bool _timeAlert;
     private bool _hasBoss;
 
+    public bool HasClock => _groupBossHud.ActiveSelf || _groupWaveTime.Owner.ActiveSelf;
+
     public void SetTime(int tick, int maxTick)
     {
         if (maxTick == 0)

@@ -127,6 +127,8 @@ public sealed partial class MainUiController : Component
         Sprites.PrepareWorld(MainCanvas, _stableCanvas);
     }
 
+    protected override void OnLateFrame() => UiBesideWorld.PlaceNew();
+
     private static SceneObject Canvas(string name, int order)
     {
         var made = SceneObject.ForCanvas(name);

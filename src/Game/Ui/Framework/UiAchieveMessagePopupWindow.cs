@@ -6,6 +6,7 @@ public sealed class UiAchieveMessagePopupWindow : UiBannerPopupWindow
     private static readonly List<string> _waiting = [];
 
     private RichText _textMessage;
+    private SceneObject _roomForClock;
 
     protected override bool HasNext =>
         _waiting.Count > 0 && UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>() is not { IsShowing: true };
@@ -24,8 +25,17 @@ public sealed class UiAchieveMessagePopupWindow : UiBannerPopupWindow
         Quit();
     }
 
+    /// <summary>It gives way to a clock that comes, and does not leap when one goes.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (UiBattleWindow.Instance is { HasClock: true })
+            _roomForClock.SetActive(true);
+    }
+
     protected override void ShowNext()
     {
+        _roomForClock.SetActive(UiBattleWindow.Instance is { HasClock: true });
         _textMessage.Text = _waiting[0];
         _waiting.RemoveAt(0);
     }

@@ -86,6 +86,18 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         DelayActionManager.Instance.AddDelayAction(
             static effect => GM.GetContexts().VisualEffect.DestroyForcedVisualEffect(effect), 1, entity.Guid);
 
+    /// <summary>Signs at the bar of a boss hang as many points lower as that does. Only who looks at them sees it.</summary>
+    public void LowerSigns(uint boss, float way)
+    {
+        var offset = new Vector3(0, -way * GameUtil.PixelToUnit, 0);
+        foreach (var effect in _effects)
+        {
+            if (effect.GetInfo() is { VisualEffectItemData.socket_to_attach: CrownSocket } info && info.ParentGuid == boss
+                && effect.GetTransform() is var transform && transform.RenderOffset != offset)
+                transform.RenderOffset = offset;
+        }
+    }
+
     public override void Clear()
     {
         for (var i = _effects.Count - 1; i >= 0; i--)

@@ -110,6 +110,19 @@ internal static class BattleEnd
         InNextTick(() => ShowParty(isVictory));
     }
 
+    /// <summary>The window may become wide while the player reads the result.</summary>
+    public static void ShowFieldOnceWide(bool isVictory)
+    {
+        if (Display.Stage is not null)
+            ShowField(isVictory);
+        else
+            InNextTick(() =>
+            {
+                if (UIManager.Instance.IsOpenedWindow<IOutcome>())
+                    ShowFieldOnceWide(isVictory);
+            });
+    }
+
     /// <summary>Another battle begins where one has seen how the last one ended.</summary>
     public static void ReturnToField()
     {

@@ -7,6 +7,9 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class UiBesideWorld : Component
 {
+    /// <summary>They have appeared in this frame, and nobody has seen them yet.</summary>
+    private static readonly List<UiBesideWorld> _new = [];
+
     /// <summary>What is there while the canvas is not seen.</summary>
     private List<SceneObject> _instead = [];
 
@@ -50,13 +53,29 @@ public sealed class UiBesideWorld : Component
 
     private bool HasGuests => _guests.Count > 0 && _guests[0].Parent == Owner;
 
+    /// <summary>Late in a frame: whatever has appeared in the middle of it stands in its place before it is drawn.</summary>
+    public static void PlaceNew()
+    {
+        for (var i = 0; i < _new.Count; i++)
+            _new[i].Follow();
+        _new.Clear();
+    }
+
     /// <summary>All are still at home then, also those whom others will invite.</summary>
     protected override void OnCreated() => _homes = _guests.ConvertAll(static guest => new Home(guest));
 
-    protected override void OnEnabled() => Show();
+    protected override void OnEnabled()
+    {
+        Show();
+        _new.Add(this);
+    }
+
+    protected override void OnDisabled() => _new.Remove(this);
+
+    protected override void OnFrame() => Follow();
 
     /// <summary>Guests move only here: while a tree is being switched on, whoever changes his place in it is passed over.</summary>
-    protected override void OnFrame()
+    private void Follow()
     {
         Show();
         if (_isHidden == IsSeen)
