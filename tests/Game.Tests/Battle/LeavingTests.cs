@@ -51,9 +51,7 @@ public sealed class LeavingTests : NetTest
     public void The_same_way_leads_back_to_the_road_and_its_music_from_every_battle(string kind)
     {
         Download(ABConstants.Sounds, [.. new[] { "road", "cave", "boss", "fast_battle" }.Select(static song => ($"Sounds/BGM/{song}.wav", Silence()))]);
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         var pooled = CountPooled();
         Enter(kind);
         FramesUntil(() => IsPlaying() && IsIn(kind));
@@ -77,9 +75,7 @@ public sealed class LeavingTests : NetTest
     [InlineData(506, false)]
     public void On_the_way_the_curtain_of_a_wide_window_names_the_place_to_which_one_goes(int width, bool isNamed)
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Display.Fit(width, 900);
         Enter("ARENA");
         FramesUntil(static () => UiLoadingPopupWindow.IsLoading);
@@ -89,9 +85,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void Who_loses_the_connection_in_a_war_sees_effects_again_on_the_road()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Enter("GUILD_WAR");
         FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR"));
         Assert.False(GameOptionUtil.EffectOnOff);
@@ -108,11 +102,7 @@ public sealed class LeavingTests : NetTest
     [InlineData("GUILD_WAR")]      // its first battles are fought again
     public void The_back_key_asks_what_the_door_of_a_fight_asks_and_whether_to_quit_on_the_road(string kind)
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
-        Enter(kind);
-        FramesUntil(() => IsPlaying() && IsIn(kind) && !UiLoadingPopupWindow.IsLoading);
+        ArriveIn(kind);
         PressBack();
         var question = kind switch
         {
@@ -127,11 +117,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void Nobody_is_asked_any_more_whether_to_leave_a_war_when_its_battle_is_over_or_the_war_itself()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
-        Enter("GUILD_WAR");
-        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR") && !UiLoadingPopupWindow.IsLoading);
+        ArriveIn("GUILD_WAR");
         PressBack();
         Assert.True(UiMessagePopupWindow.IsOpened);
         GM.GetWorld<EntityGuildWarWorld>()!.EndBattle();
@@ -147,11 +133,7 @@ public sealed class LeavingTests : NetTest
     [InlineData("EVENT")]      // its story is over
     public void The_back_key_leads_to_the_road_from_where_nobody_fights(string kind)
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
-        Enter(kind);
-        FramesUntil(() => IsPlaying() && IsIn(kind) && !UiLoadingPopupWindow.IsLoading);
+        ArriveIn(kind);
         PressBack();
         FramesUntil(() => IsPlaying() && Battles.IsOnStage);
     }
@@ -159,9 +141,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void Whoever_loses_the_connection_in_the_square_reads_why_he_is_on_the_road_again()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Enter("TOWN");
         FramesUntil(() => IsPlaying() && IsIn("TOWN"));
         NetManager.Instance.Disconnect();
@@ -172,9 +152,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void A_story_goes_on_without_a_connection()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Enter("EVENT");
         FramesUntil(() => IsPlaying() && IsIn("EVENT"));
         var story = GM.GetWorld();
@@ -188,9 +166,7 @@ public sealed class LeavingTests : NetTest
     public void What_happened_while_the_connection_was_lost_shows_as_soon_as_it_is_back()
     {
         const int WheelTicket = 5000;
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Assert.Equal(10, TutorialManager.Instance.GetTutorialIdx());
         NetManager.Instance.Disconnect();
         ContentsManager.Instance.IsPlayerGreeted = false;     // the answer was lost
@@ -237,9 +213,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void A_shared_dungeon_that_is_over_when_the_connection_breaks_still_shows_its_result()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         OnlineManager.Instance.SendEnterCoopDungeon(4);
         FramesUntil(() => IsPlaying() && IsIn("COOP"));
         NetManager.Instance.Disconnect();
@@ -256,9 +230,7 @@ public sealed class LeavingTests : NetTest
     [InlineData(false)]
     public void A_fight_that_does_not_count_leads_back_to_the_road(bool isRefused)
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Enter("COOP");
         FramesUntil(() => IsPlaying() && IsIn("COOP"));
         if (isRefused)
@@ -286,9 +258,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void News_lies_neither_over_the_greeting_of_those_who_come_back_nor_over_a_result()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         UIManager.Instance.OpenWindow<UiOfflineRewardListPopupWindow>();
         UiUtil.SetAnnouncement("First Snow", "The festival begins.", 0);
         var news = UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>()!.Owner.GetBelow<CanvasGroup>()!;
@@ -308,9 +278,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void The_window_from_which_a_battle_began_is_open_again_after_it()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         UIManager.Instance.OpenWindow<UiInventoryPopupWindow>();
         Assert.True(Battles.Enter(BATTLE_TYPE.DUNGEON, Elsewhere, DECK_TYPE.IDLE));
         FramesUntil(() => IsPlaying() && IsIn(nameof(BATTLE_TYPE.DUNGEON)));
@@ -323,9 +291,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void What_is_said_in_the_town_stays_there_and_who_leaves_it_is_gone()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         Enter("TOWN");
         FramesUntil(() => IsPlaying() && IsIn("TOWN"));
         using var ann = new Visitor(Port, "Ann");
@@ -350,9 +316,7 @@ public sealed class LeavingTests : NetTest
     [Fact]
     public void The_button_of_the_chat_has_three_presses()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(IsPlaying);
+        Arrive();
         ChattingManager.Instance.EnterChannel(CHAT_CHANNEL.NATIONAL, "KR", 1);
         FramesUntil(IsLineSeen);
         var seen = new List<(bool, bool)>();
@@ -365,6 +329,22 @@ public sealed class LeavingTests : NetTest
         Assert.Equal([(true, true), (false, false), (false, true)], seen);
 
         static bool IsLineSeen() => Texts(UiBattleWindow.Instance!.Owner).Any(static text => text.EndsWith(LocalizeUtil.Format(10646, 1), StringComparison.Ordinal));
+    }
+
+    /// <summary>Signs in and comes to the road.</summary>
+    private void Arrive()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+    }
+
+    /// <summary>The same, then goes on to another place, until the curtain there has risen.</summary>
+    private void ArriveIn(string kind)
+    {
+        Arrive();
+        Enter(kind);
+        FramesUntil(() => IsPlaying() && IsIn(kind) && !UiLoadingPopupWindow.IsLoading);
     }
 
     private static bool IsPlaying() => !Battles.IsChanging && GM.Instance?.IsPlay() == true;
