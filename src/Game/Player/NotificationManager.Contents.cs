@@ -118,11 +118,8 @@ public sealed partial class NotificationManager
     /// <summary>Looks again whether collections of heroes or gear have something to give.</summary>
     public void RefreshCollectionHero()
     {
-        SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_HERO, Waits(BAG_TYPE.HERO));
-        SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_EQUIPMENT, Waits(BAG_TYPE.EQUIPMENT));
-
-        static bool Waits(BAG_TYPE type) => TableManager.Instance.CollectionTableData.Infos.Exists(row => row.bag_type == type
-            && UserManager.Instance.HasCollectionReward(row.idx, UserManager.Instance.GetMasteryLevel(MASTERY_TYPE.COLLECTION, row.idx)));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_HERO, UserManager.Instance.FindCollectionRewards(BAG_TYPE.HERO).Any());
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_EQUIPMENT, UserManager.Instance.FindCollectionRewards(BAG_TYPE.EQUIPMENT).Any());
     }
 
     public void RefreshCollectionMonsterCard()

@@ -167,6 +167,10 @@ public sealed partial class UserManager
         TableManager.Instance.CollectionLevelTableData.FindData(collectionIdx, level + 1) is { } next
         && GetCollectionProgress(collectionIdx) >= next.target_value;
 
+    /// <summary>The collections of which a level can be claimed now.</summary>
+    public IEnumerable<CollectionTable.CollectionData> FindCollectionRewards(BAG_TYPE type) => TableManager.Instance.CollectionTableData.Infos
+        .Where(row => row.bag_type == type && HasCollectionReward(row.idx, GetMasteryLevel(MASTERY_TYPE.COLLECTION, row.idx)));
+
     public int GetMonsterCardGroupProgress(int groupIdx) => CollectionProgress.OfCards(this, groupIdx);
 
     public bool HasMonterCardGroupReward(int groupIdx)

@@ -5,7 +5,7 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Windows in which the player becomes stronger. What is pressed shows at once; here no server ever answers.</summary>
 public sealed class GrowthWindowTests : WindowTest
 {
-    private const int Attack = 1;
+    private const int Attack = 1, Dagger = 40001, Ring = 40002;
 
     public GrowthWindowTests()
     {
@@ -21,7 +21,11 @@ public sealed class GrowthWindowTests : WindowTest
                 "idx|enhance_cost|weapon_type|open_rank|max_rank|max_enhance_level|rank_1_stats", "2000|[TRAINING_POINT,10]|SWORD|1|10|1500|[SWORD,ATK,1,10000,SEQUENCE]")),
             ("Trait", Rows("idx|trait_type|slot|grade|stat_list|ratio", "7|PLAYER_GRADE|1|4|[ATK_RATIO,1]|1", "8|PLAYER_GRADE|2|6|[DEF_RATIO,1]|1")),
             ("TraitSlot", Rows("trait_type|slot|lock_reroll_cost", "PLAYER_GRADE|1|[DIAMOND,5]", "PLAYER_GRADE|2|[GOLD,5]")),
-            ("TraitRerollCost", Rows("trait_type|base_reroll_cost", "PLAYER_GRADE|[DIAMOND,20]")));
+            ("TraitRerollCost", Rows("trait_type|base_reroll_cost", "PLAYER_GRADE|[DIAMOND,20]")),
+            ("Collection", Rows("idx|bag_type|target|equip_slot", "1|EQUIPMENT|LEVEL|DAGGER", "2|EQUIPMENT|RANK|RING")),
+            ("CollectionSet", Rows("idx|collection_idx|target_idx", $"1|1|{Dagger}", $"2|2|{Ring}")),
+            ("CollectionLevel", Rows(
+                "idx|level|target_value|reward_list|stat_list", "1|1|9|[DIAMOND,20]|[ATK_RATIO,1]", "2|1|2|[DIAMOND,20]|[ATK_RATIO,1]")));
     }
 
     private static UserManager User => UserManager.Instance;
@@ -124,6 +128,19 @@ public sealed class GrowthWindowTests : WindowTest
         window.Owner.GetAllBelow<UiGrowthRankStatSlot>()[1].OnClickLock();
         window.OnClickRerollStat();
         Assert.False(UiMessagePopupWindow.IsOpened);
+    }
+
+    [Theory]
+    [InlineData(1, 0, COLLECTION_TARGET_TYPE.LEVEL)]
+    [InlineData(2, 2, COLLECTION_TARGET_TYPE.RANK)]   // enough for that of rings
+    public void Collections_open_where_something_can_be_claimed(int ascents, int kind, COLLECTION_TARGET_TYPE target)
+    {
+        User.SetPlayerData(new NetPlayerData());
+        User.ApplyBagDatas([new NetBagData { type = (int)BAG_TYPE.EQUIPMENT, attr_idx = Ring, level = 1, rank = ascents + 1 }]);
+        var book = Open<UiCollectionBookPopupWindow>();
+        book.OpenWindowTab((int)UiCollectionBookPopupWindow.TAB_TYPE.EQUIPMENT);
+        var bookmarks = book.Owner.GetAllBelow<UiBaseMenuTab>().TakeLast(2).Select(static tabs => tabs.CurrentTabIndex);
+        Assert.Equal([kind, (int)target], bookmarks);
     }
 
     /// <summary>Of the player, who has two and one place more.</summary>

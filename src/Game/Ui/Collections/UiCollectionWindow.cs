@@ -29,6 +29,7 @@ public sealed class UiCollectionWindow : UiBaseWindow, ICellSource
     {
         base.Open();
         Layout.RebuildNow(Owner.Ui);
+        TurnToReward();
         ReloadCollectionData();
         RefreshTabs(doTween: false);
         RefreshOn(OwnEvent, RefreshWindow);
@@ -72,10 +73,23 @@ public sealed class UiCollectionWindow : UiBaseWindow, ICellSource
     {
         _collectionIndexList.Clear();
         _collectionIndexList.AddRange(TableManager.Instance.CollectionTableData.Infos
-            .Where(row => row.bag_type == _bagType && row.target == _targetType && (_menuTab is null || TabOf(row.equip_slot) == _tabIndex))
+            .Where(row => row.bag_type == _bagType && IsOnPage(row))
             .Select(static row => row.idx));
         _scroller.Reload(keepsPosition: false);
     }
+
+    /// <summary>A red dot has led here: what it stands for may lie under other bookmarks than those chosen last.</summary>
+    private void TurnToReward()
+    {
+        var rewards = UserManager.Instance.FindCollectionRewards(_bagType).ToList();
+        if (rewards.Count == 0 || rewards.Exists(IsOnPage))
+            return;
+        _tabIndex = TabOf(rewards[0].equip_slot);
+        _targetType = rewards[0].target;
+    }
+
+    private bool IsOnPage(CollectionTable.CollectionData row) =>
+        row.target == _targetType && (_menuTab is null || TabOf(row.equip_slot) == _tabIndex);
 
     private void RefreshTabs(bool doTween)
     {
