@@ -193,13 +193,15 @@ public sealed class PartyTests : CrowdTest
     }
 
     [Theory]
-    [InlineData(1600, 900)]
-    [InlineData(1024, 768)]
-    [InlineData(2560, 1080)]
-    public void In_a_dungeon_the_last_row_stands_below_the_clock_and_the_first_above_the_portraits(int width, int height)
+    [InlineData(BATTLE_TYPE.DUNGEON, 1600, 900, 0.85f, 0.12f)]
+    [InlineData(BATTLE_TYPE.DUNGEON, 1024, 768, 0.85f, 0.12f)]
+    [InlineData(BATTLE_TYPE.DUNGEON, 2560, 1080, 0.85f, 0.12f)]
+    [InlineData(BATTLE_TYPE.DEFENSE, 1600, 900, 0.795f, 0.098f)]   // the score hangs there, too
+    public void In_a_dungeon_the_last_row_stands_below_the_clock_and_the_first_above_the_portraits(
+        BATTLE_TYPE type, int width, int height, float belowClock, float abovePortraits)
     {
-        const float BelowClock = 0.85f, AbovePortraits = 0.12f, Head = 2.8f;
-        Enter(BATTLE_TYPE.DUNGEON);
+        const float Head = 2.8f;
+        Enter(type);
         OnStage(ScreenPlace.Middle, (look, field) =>
         {
             Display.Fit(width, height);
@@ -211,8 +213,8 @@ public sealed class PartyTests : CrowdTest
             Tick();
             look.LateExecute();
             var heights = Contexts.Player.Players.Concat(Contexts.Hero.Heros).Select(static fighter => fighter.GetRender()!.ShownPosition.Y).ToList();
-            Assert.InRange(camera.Camera.ToViewport(new Vector3(0, heights.Max() + Head, 0)).Y, 0.6f, BelowClock);
-            Assert.InRange(camera.Camera.ToViewport(new Vector3(0, heights.Min(), 0)).Y, AbovePortraits, 0.4f);
+            Assert.InRange(camera.Camera.ToViewport(new Vector3(0, heights.Max() + Head, 0)).Y, 0.6f, belowClock);
+            Assert.InRange(camera.Camera.ToViewport(new Vector3(0, heights.Min(), 0)).Y, abovePortraits, 0.4f);
         });
     }
 

@@ -166,16 +166,16 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.Equal(new Vector2(0, -2), field.FindShift(new Vector2(0, far + 2), isFighter: true));
     });
 
+    public static TheoryData<int> Sizes => [.. Enumerable.Range(1, 12)];
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(4)]
-    [InlineData(6)]
-    [InlineData(8)]
-    [InlineData(12)]
-    public void A_party_gathers_with_a_place_for_each_and_for_its_pet(int size) => OnStage(ScreenPlace.Menu, (_, _) =>
+    [MemberData(nameof(Sizes))]
+    public void A_party_gathers_with_a_place_for_each_and_for_its_pet(int size) => OnStage(ScreenPlace.Menu, (_, field) =>
     {
         var render = Contexts.GetSystems().GetSystem<RenderSystem>()!;
         var party = Enumerable.Range(1, size).Select(static pid => CreatePlayer(x: 100, pid: pid)).ToList();
+        for (var i = 0; i < size; i++)
+            party[i].GetTransform().SetPosition(100, field.StageBound.Y + i * 70 % field.StageBound.Height);
         var pet = Contexts.Pet.CreatePet(1, 1, party[0].Guid)!;
         pet.GetTransform().SetPosition(600, 0);
         Tick(1);
@@ -184,8 +184,13 @@ public sealed class StagePlacesTests : CrowdTest
         var places = party.Append(pet).Select(static fighter => fighter.GetRender()!.ShownPosition).ToList();
         Assert.Equal(places.Min(static place => place.Y), places[0].Y, 0.01f);
         Assert.InRange(places[^1].X, places.Take(size).Min(static place => place.X) - 2, places[0].X);
+        // Nobody stands behind whoever is in the row before him, and who stands in front is drawn there.
+        places.RemoveAt(size);
         for (var i = 0; i < size; i++)
-            Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(places[i], other) < 1.2f);
+        {
+            Assert.DoesNotContain(places.Skip(i + 1), other => Math.Abs(places[i].X - other.X) < 1.2f && Math.Abs(places[i].Y - other.Y) < 2);
+            Assert.DoesNotContain(places, other => other.Y > places[i].Y + 1 && other.Z < places[i].Z);
+        }
         Display.Fit(540, 960);
         Tick(1);
         Assert.All(party, static fighter => Assert.Equal(new StageLook(), fighter.GetSpine()!.Skeleton!.Look));

@@ -77,6 +77,18 @@ public sealed class WaveTests : WaveTest
     }
 
     [Fact]
+    public void Nobody_comes_any_more_once_a_battle_is_decided()
+    {
+        SetMonsters("", "[2,20]");
+        Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type spawn_interval", "1 1 1 MONSTER 5000");
+        Begin<StageDefenseWaveScenarioSystem>(BATTLE_TYPE.DEFENSE);
+        System<StageWaveMonsterSystem>();
+        Assert.NotEmpty(TicksOfArrivals(40));
+        GM.GetWorld()!.TryEndBattle();
+        Assert.Empty(TicksOfArrivals(40));
+    }
+
+    [Fact]
     public void Some_die_together()
     {
         SetMonsters("", "[2,4]");

@@ -23,7 +23,7 @@ public sealed partial class StageCameraSystem
     private const float LastHeads = 4, BelowClock = 0.78f;
 
     /// <summary>The same where no boss is there yet: the clock hangs higher, and nobody speaks over it.</summary>
-    private const float HeadsWithoutBoss = 3, BelowHighClock = 0.84f;
+    private const float HeadsWithoutBoss = 3;
 
     /// <summary>How much wider than the stage both may stand and yet be looked at together: soon the camera has stepped back.</summary>
     private const float WidestWithBoss = 1.3f;
@@ -108,8 +108,8 @@ public sealed partial class StageCameraSystem
 
     /// <summary>Between the clock of a dungeon and the portraits below it the party stands so low that one sees each head.</summary>
     private float? KeepBelowClock(float? foot) =>
-        foot is { } lowest && StageView.Now is { IsBelowClock: true } && Field is { } field
-            ? Math.Max(lowest, field.FarEdge + HeadsWithoutBoss - _camera!.ScreenSize.Y * BelowHighClock)
+        foot is { } lowest && StageView.Now is { BelowClock: > 0 and var share } && Field is { } field
+            ? Math.Max(lowest, field.FarEdge + HeadsWithoutBoss - _camera!.ScreenSize.Y * share)
             : foot;
 
     /// <summary>Beside the menu those who fight in front are always seen, and a small party from nearby.</summary>

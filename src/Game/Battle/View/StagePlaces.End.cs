@@ -28,30 +28,33 @@ internal sealed partial class StagePlaces
     public void Disperse() => _party = [];
 
     /// <summary>How wide so many stand then, in world units.</summary>
-    public static float WidthOf(int party) => Math.Min((SizeOfRow(party, RowsOf(party) - 1) - 1) * Beside, WidestRow);
+    public static float WidthOf(int party) => Math.Min((RowsOf(party).Max() - 1) * Beside, WidestRow);
 
-    private static int RowsOf(int party) => party < 3 ? 1 : party < 6 ? 2 : 3;
-
-    /// <summary>Each row has one more than the one before it, so that everybody looks out between two others.</summary>
-    private static int SizeOfRow(int party, int row)
+    /// <summary>How many stand in each row: odd and even in turn, so that everybody looks out between two others.</summary>
+    private static int[] RowsOf(int party)
     {
-        var rows = RowsOf(party);
-        var (first, left) = Math.DivRem(party - rows * (rows - 1) / 2, rows);
-        return first + row + (row >= rows - left ? 1 : 0);
+        var third = party / 3;
+        return (party, party % 3) switch
+        {
+            (1 or 2, _) => [party],
+            (3 or 5, _) => [party / 2, party / 2 + 1],
+            (_, 0) => [third - 1, third, third + 1],
+            (_, 1) => [third, third + 1, third],
+            _ => [third - 1, third + 2, third + 1],
+        };
     }
 
     private void ShowParty(StageBg field, List<Entity> pets)
     {
         var middle = new Vector2(_middle, field.FarEdge - field.SeenDepth * LowerHalf);
         var (rows, next) = (RowsOf(_party.Count), 0);
-        var apart = new Vector2(WidthOf(_party.Count) / Math.Max(SizeOfRow(_party.Count, rows - 1) - 1, 1), Behind);
-        for (var row = 0; row < rows; row++)
+        var apart = new Vector2(WidthOf(_party.Count) / Math.Max(rows.Max() - 1, 1), Behind);
+        for (var row = 0; row < rows.Length; row++)
         {
-            var size = SizeOfRow(_party.Count, row);
-            for (var i = 0; i < size; i++)
-                Take(_party[next++], middle + new Vector2(i - (size - 1) / 2f, row - (rows - 1) / 2f) * apart);
+            for (var i = 0; i < rows[row]; i++)
+                Take(_party[next++], middle + new Vector2(i - (rows[row] - 1) / 2f, row - (rows.Length - 1) / 2f) * apart);
         }
-        var firstRow = new Vector2((SizeOfRow(_party.Count, 0) - 1) / 2f, (rows - 1) / 2f) * apart;
+        var firstRow = new Vector2((rows[0] - 1) / 2f, (rows.Length - 1) / 2f) * apart;
         foreach (var pet in pets)
             Take(pet, middle - firstRow - new Vector2(BesideRow, 0));
 

@@ -446,7 +446,8 @@ internal sealed partial class StagePlaces
         public void MoveBy(Vector2 way, int order = 0)
         {
             Figure.Look.Aside += way;
-            Figure.Look.Order = order + (int)(Figure.Look.Aside.Y / GameUtil.PixelToUnit);
+            // Whoever is seen in front is drawn there, though rows are seen farther apart than they stand.
+            Figure.Look.Order = order + (int)(Figure.Look.Aside.Y / Figure.Field!.Apart.Y / GameUtil.PixelToUnit);
             Entity.GetTransform().IsTranslate = true;
         }
     }

@@ -3,7 +3,8 @@ namespace Quellmoor.Game;
 /// <summary>What kinds of worlds do each in their own way when somebody comes or dies.</summary>
 public abstract partial class EntityWorld
 {
-    private bool _isBattleEnded;
+    /// <summary>Whether a battle is decided, though its result may not be there yet.</summary>
+    public bool IsBattleEnded { get; private set; }
 
     /// <summary>What kind of stage is played; other worlds have none.</summary>
     public virtual BATTLE_TYPE BattleType => BATTLE_TYPE.STAGE;
@@ -23,8 +24,8 @@ public abstract partial class EntityWorld
     /// <summary>True for the first who ends the battle: what comes after it no longer counts.</summary>
     public bool TryEndBattle()
     {
-        var isFirst = !_isBattleEnded;
-        _isBattleEnded = true;
+        var isFirst = !IsBattleEnded;
+        IsBattleEnded = true;
         return isFirst;
     }
 

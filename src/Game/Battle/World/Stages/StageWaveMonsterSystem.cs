@@ -18,6 +18,8 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
 
     public override void ExecuteOnce()
     {
+        if (GM.GetWorld() is { IsBattleEnded: true })
+            return;   // nobody comes to the party that cheers
         // A skill that began on the way has ended the run, and behind the last wave nobody else calls the party on.
         if (IsRace && KillCount > 0 && IsEverybodyBeaten && GetClient()?.GetForwardMove() is { IsEnable: false })
             MoveForward();
