@@ -12,6 +12,7 @@ internal sealed partial class StagePlaces
     private const float BesideRow = 1.8f;
 
     private List<Entity> _party = [];
+    private List<Vector2> _seats = [];
     private float _middle;
 
     public bool HasGathered => _party.Count > 0;
@@ -20,6 +21,7 @@ internal sealed partial class StagePlaces
     public void Gather(List<Entity> party)
     {
         _party = party;
+        _seats = FindSeats(party.Count);
         _middle = (party.Min(PlaceOf) + party.Max(PlaceOf)) / 2;
 
         static float PlaceOf(Entity fighter) => fighter.GetRender()!.ShownPosition.X;
@@ -44,19 +46,27 @@ internal sealed partial class StagePlaces
         };
     }
 
-    private void ShowParty(StageBg field, List<Entity> pets)
+    /// <summary>Where each of so many stands, from the middle of all, in world units.</summary>
+    private static List<Vector2> FindSeats(int party)
     {
-        var middle = new Vector2(_middle, field.FarEdge - field.SeenDepth * LowerHalf);
-        var (rows, next) = (RowsOf(_party.Count), 0);
-        var apart = new Vector2(WidthOf(_party.Count) / Math.Max(rows.Max() - 1, 1), Behind);
+        var rows = RowsOf(party);
+        var apart = new Vector2(WidthOf(party) / Math.Max(rows.Max() - 1, 1), Behind);
+        var seats = new List<Vector2>(party);
         for (var row = 0; row < rows.Length; row++)
         {
             for (var i = 0; i < rows[row]; i++)
-                Take(_party[next++], middle + new Vector2(i - (rows[row] - 1) / 2f, row - (rows.Length - 1) / 2f) * apart);
+                seats.Add(new Vector2(i - (rows[row] - 1) / 2f, row - (rows.Length - 1) / 2f) * apart);
         }
-        var firstRow = new Vector2((rows[0] - 1) / 2f, (rows.Length - 1) / 2f) * apart;
+        return seats;
+    }
+
+    private void ShowParty(StageBg field, List<Entity> pets)
+    {
+        var middle = new Vector2(_middle, field.FarEdge - field.SeenDepth * LowerHalf);
+        for (var i = 0; i < _party.Count; i++)
+            Take(_party[i], middle + _seats[i]);
         foreach (var pet in pets)
-            Take(pet, middle - firstRow - new Vector2(BesideRow, 0));
+            Take(pet, middle + _seats[0] - new Vector2(BesideRow, 0));
 
         static void Take(Entity entity, Vector2 seat)
         {
