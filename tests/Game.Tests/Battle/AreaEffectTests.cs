@@ -188,6 +188,20 @@ public sealed class AreaEffectTests : CrowdTest
         Assert.Equal((turret.Guid, 180), (shot.GetInfo().ParentGuid, shot.GetTransform().Angle));
     }
 
+    [Fact]
+    public void A_turret_moves_with_each_shot_and_fires_again_as_soon_as_it_has_rested()
+    {
+        Table<SkillTable>("idx target active_target_range active_type active_cooltime_ratio active_effect_idx", "2 ENEMY 500 ATTACK 6000 []");
+        var turret = Contexts.Minion.CreateMinion(Turret, 0, 1, mage.Guid)!;
+        turret.GetTransform().Initialize(new Point(0, 0));
+        CreateMonster(300, Boss);
+        var shots = new List<int>();
+        GameEventManager.Instance.AddObserver<SkillActiveEvent>(_ => shots.Add(GM.GetWorld()!.GetCurrentTick()));
+        Tick(100);
+        Assert.Equal("attack0", turret.GetSpine()!.Skeleton!.GetAnimationName());
+        Assert.Equal([18], shots.Zip(shots.Skip(1), static (one, next) => next - one).Distinct());
+    }
+
     [Theory]
     [InlineData(Turret)]
     [InlineData(Monster)]

@@ -16,6 +16,7 @@ internal sealed class FigureFolder : IDisposable
             "run": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "appear": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] },
             "attack": { "duration": 1, "loop": false, "speed": 0, "swaps": [], "channels": [] },
+            "attack0": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] },
             "dead": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] },
             "Dead": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] } } }
         """;

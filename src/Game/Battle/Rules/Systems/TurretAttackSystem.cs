@@ -139,6 +139,7 @@ public sealed class TurretAttackSystem : ReactiveSystem
         if (!Fire(turret))
             return;
         var skeleton = turret.GetSpine()?.Skeleton;
+        skeleton?.PlayAnimation("attack0", false, forced: true);
         skeleton?.AddAnimation("idle0", true);
         turret.GetTurretTarget()!.SetDelay(skeleton?.GetAnimationFrame() ?? 0);
     }
