@@ -19,7 +19,7 @@ internal sealed class Fights
     /// <summary>What the party deals in one battle.</summary>
     public BigInteger Damage { get; private set; }
 
-    public BigInteger DamageASecond => Damage * GameUtil.Ratio / StageWaveScenarioSystem.UsualSeconds;
+    public BigInteger DamageASecond => Damage * GameUtil.Ratio / StageWaveScenarioSystem.TimeLimit;
 
     /// <summary>Whom it sends back until a water gate is lost.</summary>
     public int Defended { get; private set; }

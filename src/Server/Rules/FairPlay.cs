@@ -34,7 +34,7 @@ internal static class FairPlay
     private const long Delay = 3000;
 
     /// <summary>Whether the player can deal so much to a boss that is there for the score.</summary>
-    public static bool CanDeal(ServerPlayer player, BigInteger damage, int seconds = StageWaveScenarioSystem.UsualSeconds / GameUtil.Ratio) =>
+    public static bool CanDeal(ServerPlayer player, BigInteger damage, int seconds = StageWaveScenarioSystem.TimeLimit / GameUtil.Ratio) =>
         IsBelieved(player, damage, MostDealt(player, seconds));
 
     /// <summary>The most that the player can deal. It takes a while to find out: those who report every blow are measured once.</summary>

@@ -12,9 +12,9 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     private const int TicksBeforeBoss = 35;
 
     /// <summary>How long a battle lasts that is no race, in ten-thousandths of a second.</summary>
-    public const int UsualSeconds = 400000;
+    public const int TimeLimit = 400000;
 
-    private const int RaceSeconds = 6000000;
+    private const int RaceTimeLimit = 6000000;
 
     private int _bossFocusTick;
 
@@ -40,7 +40,7 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
         {
             case STATE_TYPE.ENTER when _deltaTick >= EnterTicks:
                 SetTimeLimit(
-                    BattleType == BATTLE_TYPE.RACE ? RaceSeconds : UsualSeconds,
+                    BattleType == BATTLE_TYPE.RACE ? RaceTimeLimit : TimeLimit,
                     BattleType is BATTLE_TYPE.SANDBAG or BATTLE_TYPE.GUILD_BOSS ? TIME_LIMIT_TYPE.STAGE_CLEAR : TIME_LIMIT_TYPE.STAGE_FAIL);
                 PlayWaveOrBoss();
                 break;
