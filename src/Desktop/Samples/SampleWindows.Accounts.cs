@@ -1,3 +1,4 @@
+using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Desktop;
@@ -35,6 +36,8 @@ internal static partial class SampleWindows
             board.Initialize(RANK_TYPE.STAGE);
             Once(() => board.Owner.GetBelow<UiReuseScrollView>()!.ActiveSlots.FirstOrDefault() as UiRankSlot, static leader => leader.OnClickDetail());
         },
+        [$"{nameof(UiSetProfilePopupWindow)}.Titles"] = static () =>
+            Show<UiSetProfilePopupWindow>().Owner.GetBelow<ToggleGroup>()!.Toggles[(int)UiSetProfilePopupWindow.TAB.TITLE].IsOn = true,
         [nameof(UiGameOptionWindow)] = static () => Show<UiGameOptionPopupWindow>(),
         [nameof(UiAccountWindow)] = static () => Show<UiGameOptionPopupWindow>().OpenWindowTab(1),
         [nameof(UiFullScreenTopBar)] = static () => Show<UiInventoryPopupWindow>(),

@@ -19,6 +19,7 @@ public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWi
         RefreshOn(REFRESH_EVENT_TYPE.PORTRAIT, RefreshProfile);
         RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshProfile);
         RefreshOn(REFRESH_EVENT_TYPE.EXP, RefreshProfile);
+        RefreshOn(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshStats);
     }
 
     public override void Quit()

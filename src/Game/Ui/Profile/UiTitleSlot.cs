@@ -14,6 +14,7 @@ public sealed class UiTitleSlot : Component
     private RichText _textTitle;
     private RichText _textCondition;
     private RichText _textStat;
+    private RichText _textEquipStat;
     private SceneObject[] _objectButtons = new SceneObject[4];
     private Action<int>? _onClickAcquire;
     private Action<int>? _onClickEquipment;
@@ -33,7 +34,8 @@ public sealed class UiTitleSlot : Component
         _onClickEquipment = onClickEquipment;
         _textTitle.Text = LocalizeUtil.GetText(titleData.name_idx);
         _textCondition.Text = LocalizeUtil.GetText(titleData.description_idx);
-        _textStat.Text = titleData.stat_list is [var stat, ..] ? $"{stat.StatType.ToText()} +{stat.StatType.ToText((double)stat.Amount)}" : "";
+        ShowStat(_textStat, titleData.stat_list);
+        ShowStat(_textEquipStat, titleData.equip_stat_list);
     }
 
     public void UpdateButtonState()
@@ -49,6 +51,13 @@ public sealed class UiTitleSlot : Component
     public void OnClickAcquire() => _onClickAcquire?.Invoke(Index);
 
     public void OnClickEquipment() => _onClickEquipment?.Invoke(Index);
+
+    /// <summary>The whole line goes where there is nothing to tell.</summary>
+    private static void ShowStat(RichText text, List<Stat> stats)
+    {
+        text.Text = stats is [var stat, ..] ? stat.ToText() : "";
+        text.Owner.Parent!.SetActive(stats.Count > 0);
+    }
 
     private void SetActiveButton(BUTTON button)
     {
