@@ -128,7 +128,8 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
             if (TableManager.Instance.RouletteRewardTableData.FindData(i + 1) is not { } row)
                 continue;
             _imageSlots[i].Sprite = _imagePrizes[i].Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.icon);
-            _textReward[i].Text = $"-  {UiUtil.ToText(row.reward.RewardType, row.reward.Index)}  X{row.reward.GetAmountText()}";
+            var reward = row.reward.ToOrbTicketReward();
+            _textReward[i].Text = $"-  {UiUtil.ToText(reward.RewardType, reward.Index)}  X{reward.GetAmountText()}";
         }
     }
 
