@@ -37,16 +37,8 @@ internal static partial class SampleWindows
         },
         [$"{nameof(UiRelicPopupWindow)}:done"] = static (player, _) => player.Data.relicList =
             [.. player.Tables.RelicTableData.Infos.Select(static relic => Relic(relic.idx, relic.max_level, amount: 0))],
-        [nameof(UiOrderBasePopupWindow)] = static (player, _) =>
-        {
-            player.Player.order_base_exp = 12400;
-            player.Data.orderBaseList =
-            [
-                new() { order_base_idx = 101, level = 6, last_reward_date = player.Now.AddHours(-9) },
-                new() { order_base_idx = 102, level = 20, last_reward_date = player.Now },
-                new() { order_base_idx = 103, level = 12, last_reward_date = player.Now.AddHours(-9) },
-            ];
-        },
+        [nameof(UiOrderBasePopupWindow)] = OpenInn,
+        [nameof(UiOrderBaseFloorPopupWindow)] = OpenInn,
         [$"{nameof(UiOrderBasePopupWindow)}:done"] = static (player, _) => player.Data.orderBaseList =
             [
                 .. player.Tables.OrderBaseTableData.Infos.Select(floor =>
@@ -99,6 +91,17 @@ internal static partial class SampleWindows
                 yield return Wait.Seconds(1.5f);
             }
         }
+    }
+
+    private static void OpenInn(ServerPlayer player, GameServer server)
+    {
+        player.Player.order_base_exp = 12400;
+        player.Data.orderBaseList =
+        [
+            new() { order_base_idx = 101, level = 6, last_reward_date = player.Now.AddHours(-9) },
+            new() { order_base_idx = 102, level = 20, last_reward_date = player.Now },
+            new() { order_base_idx = 103, level = 12, last_reward_date = player.Now.AddHours(-9) },
+        ];
     }
 
     private static void Learn(ServerPlayer player, params int[] teas)
