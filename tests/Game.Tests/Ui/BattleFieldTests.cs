@@ -175,6 +175,16 @@ public sealed class BattleFieldTests : WindowTest
         Assert.True(news.WorldBounds.Max.Y <= clock.Min.Y);
     }
 
+    [Fact]
+    public void Clicks_go_through_news_to_the_menu_below()
+    {
+        UiUtil.SetAnnouncement("First Snow", "The festival begins.", 0);
+        UiUtil.AddAchieveQueue("Quest done!");
+        Frames(60);
+        Assert.All([UIManager.Instance.FindOpenedWindow<UiAnnouncementPopupWindow>(), UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>()],
+            static (UiBannerPopupWindow? news) => Assert.False(PointerEvents.IsOnTop(news!.Owner.GetBelow<CanvasGroup>()!.Owner)));
+    }
+
     [Theory]
     [InlineData(GAME_TYPE.BATTLE, "Spring", "1-1")]
     [InlineData(GAME_TYPE.RAID)]                          // they have nothing to do with the road
