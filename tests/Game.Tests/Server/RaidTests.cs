@@ -35,7 +35,8 @@ public sealed class RaidTests : NetTest
         ("Skill", Rows(
             "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
             "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),
-        ("Effect", Rows("idx|effect_type|effect_param", "1|DAMAGE|[STAT,ATK,10000]")));
+        ("Effect", Rows("idx|effect_type|effect_param", "1|DAMAGE|[STAT,ATK,10000]")),
+        ("String", Rows("idx|korean|english", "965103|{0}% left|{0}% left")));
     }
 
     private static UserManager User => UserManager.Instance;
@@ -87,20 +88,24 @@ public sealed class RaidTests : NetTest
     public void A_raid_leads_from_the_room_over_the_battle_back_to_the_stage()
     {
         using var figures = new FigureFolder("knight", "beast");
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(GM.IsWorld<EntityStageWorld>);
-        Online.SendCreateRaidRoom(Raid, "Come along", "");
-        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
-        Online.SendReadyRoomGame(1);
-        Frames(5);
-        ServerTime.Ahead += TimeSpan.FromSeconds(4);
-        FramesUntil(GM.IsWorld<EntityRaidWorld>);
+        GoOnRaid();
         Assert.Equal((4, 1), (GM.GetContexts().Player.Players.Count, GM.GetContexts().Monster.Monsters.Count));
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
         Assert.Equal(1, User.PlayerData!.today_raid_count);
         Frames(120, 1);                                             // nobody is there to press anything
         FramesUntil(GM.IsWorld<EntityStageWorld>);
+    }
+
+    [Theory]
+    [InlineData("863", 14)]     // of 1000 hit points
+    [InlineData("4", 100)]
+    public void A_lost_raid_tells_how_much_its_boss_had_left(string dealt, int percent)
+    {
+        using var figures = new FigureFolder("knight", "beast");
+        GoOnRaid();
+        LocalizeManager.Instance.SetLoadedBundle();
+        GM.GetWorld<EntityRaidWorld>()!.EndBattle(dealt, isWon: false);
+        Assert.Contains($"{StringId.DAMAGE}: {dealt}\n{percent}% left", Texts(UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()!.Owner));
     }
 
     [Fact]
@@ -320,6 +325,19 @@ public sealed class RaidTests : NetTest
         FramesUntil(() => OnlineManager.IsTownEntered && told.Count(static line => line.StartsWith("W.PlayerEnter", StringComparison.Ordinal)) == 8);
         Online.SendLeaveWorld();
         Assert.False(OnlineManager.IsTownEntered);
+    }
+
+    private void GoOnRaid()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+        Online.SendReadyRoomGame(1);
+        Frames(5);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        FramesUntil(GM.IsWorld<EntityRaidWorld>);
     }
 
     /// <summary>Lets both fight in one raid, and gives the number of its boss. Where friends are among themselves, nobody else comes.</summary>

@@ -110,7 +110,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         StopBattle();
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };
-        var result = $"{StringId.DAMAGE}: {raidScore.ToBigInteger().ToDamagePrice()}";
+        var result = DescribeDamage(raidScore.ToBigInteger(), isWon);
         var reward = isPaid ? "" : StringId.RAIDS_PAID;
         var window = UIManager.Instance.OpenWindow<UiStageResultWindow>();
         if (isWon)
@@ -143,6 +143,16 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
     public void SendNotifyDamage(long instanceId, BigInteger damage) => OnlineManager.Instance.SendNotifyDamage(instanceId, damage);
 
     public void SendRoomPlayerHealth(int ratio) => OnlineManager.Instance.SendRoomPlayerHealth(ratio);
+
+    /// <summary>What all dealt together. A lost raid pays the share that the boss lost: it says how much he had left.</summary>
+    private string DescribeDamage(BigInteger dealt, bool isWon)
+    {
+        var damage = $"{StringId.DAMAGE}: {dealt.ToDamagePrice()}";
+        if (isWon || Contexts.Monster.Monsters is not [var boss, ..])
+            return damage;
+        var most = BigInteger.Max(GameUtil.CalculateMaxHp(boss.GetStat()!.Stats), 1);   // his bar here only mirrors the server's
+        return $"{damage}\n{StringId.BOSS_HAD_LEFT(100 - (int)(BigInteger.Min(dealt, most) * 100 / most))}";
+    }
 
     private void LeaveUnbegun()
     {
