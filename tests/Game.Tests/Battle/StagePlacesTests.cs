@@ -223,4 +223,17 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.Equal(place, last.GetTransform().Position);
         Assert.All(fallen, static fighter => Assert.False(fighter.GetRender()!.ThisTransform.Owner.ActiveSelf));
     });
+
+    [Fact]
+    public void Where_nobody_is_left_to_cheer_one_sees_who_has_beaten_the_party() => OnStage(ScreenPlace.Menu, (_, field) =>
+    {
+        Entity[] all = [CreatePlayer(x: 0), CreateMonster(x: 100)];
+        all[0].GetInfo().SetAlive(false);
+        all[0].ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        BattleEnd.EndForAll(Contexts);
+        BattleEnd.ShowField(isVictory: true);   // as far as he came counts
+        Tick(2);
+        Assert.All(all, static fighter => Assert.True(fighter.GetRender()!.ThisTransform.Owner.ActiveSelf));
+        Assert.Null(field.Owner.GetBelow<EndLight>());
+    });
 }

@@ -188,7 +188,10 @@ internal static class BattleEnd
     /// <summary>Some battles end while a system still walks its entities.</summary>
     private static void InNextTick(Action act) => DelayActionManager.Instance.AddDelayAction(act, 1, GameUtil.EmptyGuid);
 
-    /// <summary>Whoever has fallen and still lies there stands up for it.</summary>
+    /// <summary>
+    /// Whoever still stands is seen, and where the dead stay on the field they get up for it. If nobody is left to cheer, the field stays as
+    /// it is.
+    /// </summary>
     private static void ShowParty(bool isVictory)
     {
         var (world, contexts) = (GM.GetWorld()!, GM.GetContexts());
@@ -201,6 +204,12 @@ internal static class BattleEnd
         var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros).ToList();
         var present = fighters.Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
         var party = present[true].ToList();
+        if (isVictory && party.Count == 0)
+        {
+            // Who holds out until he falls is seen among those who have beaten him.
+            systems.GetSystem<StageCameraSystem>()?.ShowEnd(fighters, WholeField);
+            return;
+        }
         var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
         // Whoever has fallen may still lie where the party is to cheer. Where many fight together, time ends it, and the boss even stands there.
         foreach (var other in isVictory ? fighters.Concat(contexts.Monster.Monsters).Except(party) : present[false])
