@@ -51,6 +51,20 @@ public sealed class BattleFieldTests : WindowTest
     }
 
     [Fact]
+    public void Who_is_steered_to_the_edge_of_a_raid_is_seen_whole()
+    {
+        const float HalfHeroine = 1;    // in world units, with her weapon
+        Install("scenes/lair/scene.json", """
+            { "width": 1080, "height": 1080, "ground": { "top": 800, "line": 900, "bottom": 1000 }, "bounds": { "left": 40, "right": 1040 },
+              "party": [{ "x": 540, "y": 900 }], "enemies": [{ "x": 540, "y": 900 }], "boss": { "x": 540, "y": 900 }, "layers": [] }
+            """);
+        var place = Templates.Make("stage_raid")!.Get<StageBg>()!;
+        var (field, picture) = (place.StageBound, place.CameraBound);
+        Assert.InRange(field.Min.X * GameUtil.PixelToUnit, picture.Min.X + HalfHeroine, 0);
+        Assert.InRange(field.Max.X * GameUtil.PixelToUnit, 0, picture.Max.X - HalfHeroine);
+    }
+
+    [Fact]
     public void In_a_wide_window_the_fight_can_be_steered_beside_a_page()
     {
         Display.Fit(1600, 900);

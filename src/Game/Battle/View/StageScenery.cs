@@ -39,6 +39,12 @@ public sealed partial class StageScenery : Component
     /// <summary>How much larger the field is than usual, and what the camera shows of it: there is room for several parties.</summary>
     public float Room { get; set; } = 1;
 
+    /// <summary>
+    /// How far from the edges of the upright picture the field ends at least, in pixels: whoever is steered there is seen whole, also when a
+    /// giant takes his place.
+    /// </summary>
+    public float Edge { get; set; }
+
     /// <summary>The boss stands in the middle, and parties come from both sides.</summary>
     public bool IsRing { get; set; }
 
@@ -171,7 +177,8 @@ public sealed partial class StageScenery : Component
     {
         var wider = (Screens - 1) * UprightView;
         Point ToPoints(float x, float y) => new((int)((x - UprightView / 2) * PointsPerPixel), (int)((markers.Ground.Line - y) * PointsPerPixel));
-        var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
+        var (left, right) = (Math.Max(markers.Bounds.Left, Edge), Math.Min(markers.Bounds.Right, UprightView - Edge));
+        var (min, max) = (ToPoints(left, markers.Ground.Bottom), ToPoints(right + wider, markers.Ground.Top));
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.IsBeltScroll = true;
         bg.CameraSize = (int)(UsualView * Room);
