@@ -56,13 +56,17 @@ public sealed class BattleHudTests : GameTest
         Assert.Equal(["120", "120", "120", "7"], Numbers);
     }
 
-    [Fact]
-    public void On_a_stage_blows_of_a_moment_are_one_number_and_none_lies_on_another()
+    [Theory]
+    [InlineData(ACTOR_TYPE.BOSS)]
+    [InlineData(ACTOR_TYPE.SANDBAG)]    // its rank and score hang above its head
+    public void On_a_stage_blows_of_a_moment_are_one_number_and_none_lies_on_another_or_on_a_score(ACTOR_TYPE type)
     {
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.SANDBAG, 10001, DECK_TYPE.IDLE);
         OnStage(() =>
         {
-            Add(ACTOR_TYPE.BOSS);
+            Add(type);
             window.TryGetBattleHud(5, out var boss);
+            window.OnUpdateBattleHud(new UiUpdateBattleHudEvent().SetEntityGuid(5).SetHp(700).SetMaxHp(700));
             for (var i = 0; i < 12; i++)
             {
                 for (var hit = 0; hit < 5; hit++)
@@ -76,6 +80,9 @@ public sealed class BattleHudTests : GameTest
                 Assert.InRange(sums.Count, 2, 6);
                 Assert.All(sums.Where(static sum => sum.Guid == 5), sum => Assert.True(Words(sum).Min.Y > boss!.Head.Y * GameUtil.PixelToUnit));
                 Assert.All(sums, sum => Assert.DoesNotContain(sums, other => other != sum && Words(other).Overlaps(Words(sum))));
+                var score = boss!.Owner.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).ToList();
+                Assert.Equal(type == ACTOR_TYPE.SANDBAG ? 2 : 0, score.Count);
+                Assert.All(sums, sum => Assert.DoesNotContain(score, text => text.Owner.Ui.WorldBounds.Overlaps(Words(sum))));
             }
             Frames(70);
             Assert.Empty(UiUtil.GroupDamage.GetAllBelow<UiDamageSum>());

@@ -24,6 +24,9 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     /// <summary>One for each grade, the first for none.</summary>
     public List<Color> Colors { get; set; } = [];
 
+    /// <summary>The upper edge of what it shows, in points; none where a large bar tells it.</summary>
+    public float? Top => IsLifeShown ? _textRank.Owner.Ui.WorldBounds.Max.Y * GameUtil.UnitToPixel : null;
+
     protected override bool IsBarSeenWhileFull => true;
 
     public override void Initialize()

@@ -118,7 +118,7 @@ public sealed partial class UiBattleWindow
 
     private static Vector2 FindBody(Vector2 head) => head with { Y = head.Y - FaceHeight - UnderFace };
 
-    /// <summary>From there upwards, the first place where a number lies on no face, no words and no other number, nor rises into one.</summary>
+    /// <summary>From there upwards, the first place where a number lies on no face, no score, no words and no other number, nor rises into one.</summary>
     private Vector2 FindFree(Vector2 place, UiDamageSum sum)
     {
         var half = sum.Half;
@@ -130,6 +130,8 @@ public sealed partial class UiBattleWindow
             // A boss who reaches up to the clock bears his numbers on his crown.
             if (hud.IsEnable && !(sum.IsOfBoss && hud.Guid == sum.Guid) && Math.Abs(head.X - place.X) < reach)
                 _taken.Add((head.Y, head.Y - FaceHeight));
+            if (hud is UiBattleDamageMeterHud { Top: { } top } && Math.Abs(head.X - place.X) < half.X + hud.Owner.Ui.Width / 2)
+                _taken.Add((top + NameMargin, head.Y));
             if (hud.IsSpeaking && Math.Abs(words.X - place.X) < half.X + WordsReach / 2)
                 _taken.Add((words.Y + BubbleHeight, words.Y));
         }
