@@ -26,7 +26,7 @@ public static partial class GameUtil
     public static float IsomatricDistance(Point a, Point b)
     {
         long x = b.X - a.X;
-        long y = (b.Y - a.Y) * (int)IsomatricScale;
+        var y = (long)((b.Y - a.Y) * IsomatricScale);
         return MathF.Sqrt(x * x + y * y);
     }
 
