@@ -196,7 +196,8 @@ public sealed class PartyTests : CrowdTest
     [InlineData(BATTLE_TYPE.DUNGEON, 1600, 900, 0.85f, 0.12f)]
     [InlineData(BATTLE_TYPE.DUNGEON, 1024, 768, 0.85f, 0.12f)]
     [InlineData(BATTLE_TYPE.DUNGEON, 2560, 1080, 0.85f, 0.12f)]
-    [InlineData(BATTLE_TYPE.DEFENSE, 1600, 900, 0.795f, 0.098f)]   // the score hangs there, too
+    [InlineData(BATTLE_TYPE.DEFENSE, 1600, 900, 0.745f, 0.098f)]   // the score hangs there, too
+    [InlineData(BATTLE_TYPE.SURVIVAL, 1600, 900, 0.745f, 0.098f)]
     public void In_a_dungeon_the_last_row_stands_below_the_clock_and_the_first_above_the_portraits(
         BATTLE_TYPE type, int width, int height, float belowClock, float abovePortraits)
     {

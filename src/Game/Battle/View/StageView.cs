@@ -13,7 +13,7 @@ internal sealed record StageView(
     private static readonly StageView
         besideMenu = new(RoomBelow: 130, IsForOneParty: true),   // the road, and wherever a fight has ended
         dungeon = new(RoomBelow: 330, IsForOneParty: true, BelowClock: 0.84f),
-        defence = dungeon with { BelowClock = 0.79f },   // the score hangs there, too
+        scored = dungeon with { BelowClock = 0.79f },   // the score hangs there, too
         duel = new(RoomBelow: 230, IsDuel: true, NearestToFew: 1.3f, NearestToMany: 1.12f),
         guildWar = new(RoomBelow: 230),
         raid = new(RoomBelow: 330, NearestToFew: 1.3f, NearestToMany: 1.12f),
@@ -26,7 +26,7 @@ internal sealed record StageView(
         : Display.Free is not null ? besideMenu
         : GM.GetWorld() switch
         {
-            EntityStageWorld { BattleType: BATTLE_TYPE.DEFENSE } => defence,
+            EntityStageWorld { BattleType: BATTLE_TYPE.DEFENSE or BATTLE_TYPE.SURVIVAL } => scored,
             EntityStageWorld => dungeon,
             EntityArenaWorld => duel,
             EntityGuildWarWorld => guildWar,
