@@ -197,7 +197,7 @@ public sealed class StagePlacesTests : CrowdTest
     });
 
     [Fact]
-    public void When_all_is_over_nobody_runs_on_and_the_fallen_are_gone() => OnStage(ScreenPlace.Menu, (_, _) =>
+    public void When_all_is_over_nobody_runs_on_and_the_beaten_are_gone() => OnStage(ScreenPlace.Menu, (_, _) =>
     {
         System<FormationMoveSystem>();
         var leader = CreatePlayer(x: 0);
@@ -206,13 +206,7 @@ public sealed class StagePlacesTests : CrowdTest
         leader.AddFormationMove().Members.AddRange([null, last]);
         var boss = CreateMonster(x: 300);
         boss.GetInfo().SetLeftCorpse(true);
-        var friend = CreatePlayer(x: 200, pid: 7, isClient: false);
-        Entity[] fallen = [boss, friend];
-        foreach (var fighter in fallen)
-        {
-            fighter.GetInfo().SetAlive(false);
-            fighter.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
-        }
+        boss.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
         BattleEnd.EndForAll(Contexts);
         Tick(1);
         Assert.NotEqual(Point.Zero, last.GetTransform().MovePhysics);
@@ -221,19 +215,20 @@ public sealed class StagePlacesTests : CrowdTest
         var place = last.GetTransform().Position;
         Tick(30);
         Assert.Equal(place, last.GetTransform().Position);
-        Assert.All(fallen, static fighter => Assert.False(fighter.GetRender()!.ThisTransform.Owner.ActiveSelf));
+        Assert.False(boss.GetRender()!.ThisTransform.Owner.ActiveSelf);
     });
 
     [Fact]
-    public void Where_nobody_is_left_to_cheer_one_sees_who_has_beaten_the_party() => OnStage(ScreenPlace.Menu, (_, field) =>
+    public void Who_has_won_by_holding_out_until_he_fell_is_seen_without_those_who_beat_him() => OnStage(ScreenPlace.Menu, (_, field) =>
     {
-        Entity[] all = [CreatePlayer(x: 0), CreateMonster(x: 100)];
-        all[0].GetInfo().SetAlive(false);
-        all[0].ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        var (player, monster) = (CreatePlayer(x: 0), CreateMonster(x: 100));
+        player.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        Tick(1);
+        Assert.False(player.GetInfo().IsAlive);
         BattleEnd.EndForAll(Contexts);
-        BattleEnd.ShowField(isVictory: true);   // as far as he came counts
+        BattleEnd.ShowField(isVictory: true);
         Tick(2);
-        Assert.All(all, static fighter => Assert.True(fighter.GetRender()!.ThisTransform.Owner.ActiveSelf));
-        Assert.Null(field.Owner.GetBelow<EndLight>());
+        Assert.Equal((true, false), (player.GetRender()!.ThisTransform.Owner.ActiveSelf, monster.GetRender()!.ThisTransform.Owner.ActiveSelf));
+        Assert.NotNull(field.Owner.GetBelow<EndLight>());
     });
 }

@@ -188,10 +188,7 @@ internal static class BattleEnd
     /// <summary>Some battles end while a system still walks its entities.</summary>
     private static void InNextTick(Action act) => DelayActionManager.Instance.AddDelayAction(act, 1, GameUtil.EmptyGuid);
 
-    /// <summary>
-    /// Whoever still stands is seen, and where the dead stay on the field they get up for it. If nobody is left to cheer, the field stays as
-    /// it is.
-    /// </summary>
+    /// <summary>Whoever has fallen and still lies there gets up to cheer: some battles are won by those who hold out until they fall.</summary>
     private static void ShowParty(bool isVictory)
     {
         var (world, contexts) = (GM.GetWorld()!, GM.GetContexts());
@@ -201,18 +198,12 @@ internal static class BattleEnd
         contexts.VisualEffect.Clear();
         foreach (var entity in contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
-        var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros).ToList();
-        var present = fighters.Where(fighter => fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
-        var party = present[true].ToList();
-        if (isVictory && party.Count == 0)
-        {
-            // Who holds out until he falls is seen among those who have beaten him.
-            systems.GetSystem<StageCameraSystem>()?.ShowEnd(fighters, WholeField);
-            return;
-        }
+        var fighters = contexts.Player.Players.Concat(contexts.Hero.Heros)
+            .Where(fighter => isVictory || fighter.GetInfo().IsAlive || world.KeepsDeadPlayers).ToLookup(world.IsInOwnParty);
+        var party = fighters[true].ToList();
         var bosses = contexts.Monster.Monsters.FindAll(static monster => monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true });
-        // Whoever has fallen may still lie where the party is to cheer. Where many fight together, time ends it, and the boss even stands there.
-        foreach (var other in isVictory ? fighters.Concat(contexts.Monster.Monsters).Except(party) : present[false])
+        // The beaten may still lie where the party is to cheer. Where many fight together, time ends it, and the boss even stands there.
+        foreach (var other in fighters[false].Concat(isVictory ? contexts.Monster.Monsters : []))
             other.GetRender()!.ThisTransform.Owner.SetActive(false);
         Pose(party, isVictory ? ACTOR_STATE_TYPE.VICTORY : ACTOR_STATE_TYPE.WAIT);
         var mood = isVictory ? ActorVictoryState.PLAYER_VICTORY_ANIMATION_NAME : "lost";
