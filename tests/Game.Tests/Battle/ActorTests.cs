@@ -260,6 +260,20 @@ public sealed class ActorTests : CrowdTest
         Assert.Equal((int)ACTOR_STATE_TYPE.IDLE, player.GetState().CurrentState);
     }
 
+    [Fact]
+    public void Whoever_is_being_helped_up_when_a_battle_ends_fights_no_more()
+    {
+        var player = CreatePlayer();
+        player.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        Tick(5);
+        player.GetState().ChangeState(ACTOR_STATE_TYPE.RESURRECTION, true);
+        Tick(5);
+        GM.GetWorld()!.TryEndBattle();
+        Tick(20);
+        Assert.False(player.GetInfo().IsAlive);
+        Assert.Null(player.GetBattleTarget());
+    }
+
     [Theory]
     [InlineData(4999, 14)]
     [InlineData(5000, 13)]

@@ -12,6 +12,8 @@ public sealed class ActorResurrectionState : EntityState
 
     private static void Revive(Entity entity)
     {
+        if (GM.GetWorld() is { IsBattleEnded: true })
+            return;   // nobody joins a fight that is decided
         entity.GetInfo().SetAlive(true);
         entity.AddGamePlay();
         entity.AddBattleTarget();
