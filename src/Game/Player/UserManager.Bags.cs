@@ -6,6 +6,9 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed partial class UserManager
 {
+    /// <summary>The first of their kind among what came last: when the player sees them as a reward, they are in his bags already.</summary>
+    private readonly HashSet<NetBagData> _firstOfKind = [];
+
     /// <summary>The player's items, by their rows.</summary>
     public Dictionary<int, NetBagData> ItemDatas { get; private set; } = [];
 
@@ -69,11 +72,17 @@ public sealed partial class UserManager
 
     public bool HasBorderItem(int idx) => BorderDatas.Exists(border => border.attr_idx == idx);
 
+    /// <summary>Whether it is a thing that the player does not have, or has just got for the first time.</summary>
+    public bool IsNew(Reward reward) =>
+        reward.RewardType.IsIndexType() && (FindBagData(reward.RewardType, reward.Index) is not { } owned || _firstOfKind.Contains(owned));
+
     public void ApplyBagDatas(List<NetBagData> bagDatas)
     {
+        if (bagDatas.Count == 0)
+            return;
+        _firstOfKind.Clear();
         bagDatas.ForEach(ApplyBagData);
-        if (bagDatas.Count > 0)
-            StatData.ApplyStats(false);
+        StatData.ApplyStats(false);
     }
 
     public void ApplyBagData(NetBagData bagData)
@@ -85,7 +94,7 @@ public sealed partial class UserManager
             if (bag.TryGetValue(idx, out var owned))
                 Extensions.CopyBagData(owned, bagData);
             else
-                AddBagData(bagData);
+                AddFirst(bagData, bag);
             if (type == BAG_TYPE.EQUIPMENT)
                 StatData.UpdateHighestEquipment(idx);
         }
@@ -114,6 +123,12 @@ public sealed partial class UserManager
         var record = known.FindOrAdd(isSame, static () => new T());
         Extensions.Copy(record, data);
         return record;
+    }
+
+    private void AddFirst(NetBagData bagData, Dictionary<int, NetBagData> bag)
+    {
+        AddBagData(bagData);
+        _firstOfKind.Add(bag[bagData.attr_idx]);
     }
 
     private static NetBagData CopyOf(NetBagData bagData)

@@ -82,6 +82,22 @@ public sealed class RewardWindowTests : WindowTest
     }
 
     [Fact]
+    public void The_first_of_its_kind_is_new_though_it_is_in_the_bag_when_it_is_shown()
+    {
+        UserManager.Instance.SetItemData([new NetBagData { type = (int)BAG_TYPE.ITEM, attr_idx = 6, amount = 1 }]);
+        foreach (var expected in (string[])["5", ""])
+        {
+            UserManager.Instance.ApplyBagDatas([.. ((int[])[5, 6]).Select(static idx => new NetBagData { type = (int)BAG_TYPE.ITEM, attr_idx = idx, amount = 9 })]);
+            UserManager.Instance.ApplyBagDatas([]);      // nothing comes with most answers
+            UiUtil.SetRewardResult([new(REWARD_TYPE.ITEM, 5, 1), new(REWARD_TYPE.ITEM, 6, 1)], null);
+            Popup.OnClickOk();
+            Frames(20);
+            Assert.Equal(expected, string.Join(' ', Shown.Where(static slot => Texts(slot).Contains(New)).Select(static slot => slot.GetReward().Index)));
+            Popup.Quit();
+        }
+    }
+
+    [Fact]
     public void A_click_on_a_reward_explains_it_and_boxes_tell_their_odds()
     {
         UserManager.Instance.SetItemData([new NetBagData { type = (int)BAG_TYPE.ITEM, attr_idx = 6, amount = 1200 }]);

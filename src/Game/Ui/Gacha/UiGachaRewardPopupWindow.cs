@@ -35,8 +35,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
 
-    /// <summary>Pets that were shown as new: the next of the same kind is not.</summary>
-    private readonly HashSet<int> _newPets = [];
+    /// <summary>What was shown as new: the next of the same kind is not.</summary>
+    private readonly HashSet<(int Type, int Idx)> _newThings = [];
     private readonly SingleRequest _summon = new();
 
     /// <summary>Large for one, smaller for ten, small for thirty.</summary>
@@ -240,12 +240,13 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         }
         var isPet = info.type == (int)REWARD_TYPE.PET;
         var thing = _spawnPool.Spawn(isPet ? nameof(UiSummonedPetSlot) : nameof(UiRewardSlot), grid);
-        thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info));
+        if (thing?.Get<UiRewardSlot>() is not { } slot)
+            return thing;
+        var reward = new Reward(info);
+        slot.SetRewardSlot(reward);
+        slot.SetNew(UserManager.Instance.IsNew(reward) && _newThings.Add((info.type, info.idx)));
         if (isPet)
-        {
-            thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
-            thing?.Get<UiRewardSlot>()?.SetNew(UserManager.Instance.FirstAcquiredPet.Contains(info.idx) && _newPets.Add(info.idx));
-        }
+            slot.SetAmountEmpty();
         return thing;
     }
 

@@ -74,7 +74,7 @@ public partial class UiRewardSlot : Component
             _spineCostume!.IsFrozen = true;
             _spineCostume.SetActor(costume.sd_prefab, StillAnimation);
         }
-        SetNew(_reward.RewardType.IsIndexType() && UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null);
+        SetNew(UserManager.Instance.IsNew(_reward));
     }
 
     public void SetNew(bool isNew) => _imageNew?.Owner.SetActive(isNew);
