@@ -95,6 +95,23 @@ public sealed class SkeletonControllerTests : BattleTest
         });
     }
 
+    [Theory]
+    [InlineData(180, 1)]     // to the left
+    [InlineData(90, 1)]
+    [InlineData(0, 0.3f)]    // just thrown
+    public void What_flies_is_as_high_whichever_way_it_turns_and_while_it_grows(float angle, float size)
+    {
+        GiveBody(controller);
+        controller.Flies = true;
+        var render = knight.GetRender()!;
+        render.Renderer = controller;
+        figure.Transform.Rotation = new Vector3(0, 0, angle);
+        figure.Transform.LocalScale = new Vector3(size, size, 1);
+        var middle = controller.Skeleton!.Bounds().Center * GameUtil.PixelToUnit;
+        var seen = Vector2.Transform(middle, figure.Transform.WorldMatrix) + controller.Shift;
+        Assert.Equal(0, Vector2.Distance(middle, seen), 0.001f);
+    }
+
     /// <summary>Puts the knight on a road that is seen in an upright window, then in a wide one.</summary>
     private void OnRoad(int place, Action seeUpright, Action<StageBg> seeWide)
     {

@@ -154,7 +154,7 @@ public static class Props
         return parts;
     }
 
-    /// <summary>A little cannon on a tripod, with the key that winds it.</summary>
+    /// <summary>A little cannon on a low tripod, with the key that winds it: its mouth is as high as its shots fly.</summary>
     public static Parts Cannon()
     {
         Mat steel = "#8a90a8", brass = "#e8843a", gold = "#f0b848";
@@ -162,20 +162,20 @@ public static class Props
         parts["body"] = g =>
         {
             foreach (var flip in new[] { 1f, -1 })
-                g.At(0, 0, () => g.Body("4,-84! 18,-84! 52,-4! 50,4! 34,4!", steel, 5), 0, flip, 1);
-            g.Body("-8,-84! 8,-84! 9,4! -9,4!", steel, 4);
-            g.Body(Box(-30, -100, 30, -78, 8), gold, 5);
-            g.Body(Ell(0, -50, 21), gold, 5, () =>
+                g.At(0, 0, () => g.Body("4,-50! 20,-50! 54,-4! 52,4! 34,4!", steel, 5), 0, flip, 1);
+            g.Body("-8,-50! 8,-50! 9,4! -9,4!", steel, 4);
+            g.Body(Box(-30, -62, 30, -42, 8), gold, 5);
+            g.Body(Ell(0, -24, 17), gold, 5, () =>
             {
-                g.Fill(Ell(0, -50, 8), Hex("#7a4410"));
+                g.Fill(Ell(0, -24, 6.5f), Hex("#7a4410"));
                 for (var i = 0; i < 8; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                    g.Line(FormattableString.Invariant($"{13 * cos},{-50 + 13 * sin}! {22 * cos},{-50 + 22 * sin}!"), Hex("#a8641c"), 3);
+                    g.Line(FormattableString.Invariant($"{10 * cos},{-24 + 10 * sin}! {18 * cos},{-24 + 18 * sin}!"), Hex("#a8641c"), 3);
                 }
             });
         };
-        AddGun(parts, (g, turn) => g.At(0, -126, () =>
+        AddGun(parts, (g, turn) => g.At(0, -88, () =>
         {
             if (turn == Down)
             {

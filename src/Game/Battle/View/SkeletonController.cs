@@ -32,6 +32,9 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>How high above the ground it is, in world units.</summary>
     public float Lift;
 
+    /// <summary>Whether it turns and grows about its middle, as what flies does, and not about the ground below it.</summary>
+    public bool Flies;
+
     /// <summary>The light of the place. Whatever throws a shadow stands in it; spells and arrows shine by themselves.</summary>
     public Color PlaceLight = Color.White;
 
@@ -48,6 +51,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public float Pace;
 
     private float? _height;
+    private float _middle;
     private float _steps = 1;
     private Color _tint = Color.White;
     private float _alpha = 1;
@@ -87,10 +91,23 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public Vector2 Spot => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) - Look.UnseenShake;
 
     /// <summary>How far from its place it is seen, in world units.</summary>
-    public Vector2 Shift => Look.Aside - Look.UnseenShake + (Field?.FindShift(Spot - new Vector2(0, Lift), Lift, IsFigure && Look.Grown == 1) ?? Vector2.Zero);
+    public Vector2 Shift => Look.Aside - Look.UnseenShake + ToMiddle
+        + (Field?.FindShift(Spot - new Vector2(0, Lift), Lift, IsFigure && Look.Grown == 1) ?? Vector2.Zero);
 
     /// <summary>How large it is drawn beside others of its kind.</summary>
     public float SeenSize => (Field?.FigureSize ?? 1) * Look.Size * Look.Grown;
+
+    /// <summary>Brings its middle back to where it is while it neither turns nor grows.</summary>
+    private Vector2 ToMiddle
+    {
+        get
+        {
+            if (!Flies)
+                return Vector2.Zero;
+            var middle = new Vector2(0, _middle * GameUtil.PixelToUnit * SeenSize);
+            return middle - Vector2.TransformNormal(middle, Owner.Transform.WorldMatrix);
+        }
+    }
 
     private bool IsRender => _alpha > LeastAlpha;
 
@@ -107,7 +124,9 @@ public sealed partial class SkeletonController : SkeletonRenderer
         Hide();
         Initialize(Data);
         IsFigure = Data.FindSlot(ShadowSlot) >= 0;
-        HalfWidth = Skeleton!.Bounds().Width / 2;
+        var bounds = Skeleton!.Bounds();
+        HalfWidth = bounds.Width / 2;
+        _middle = bounds.Center.Y;
         _height = null;
         AnimationSpeed = _steps = 1;
         Pace = Depth = 0;

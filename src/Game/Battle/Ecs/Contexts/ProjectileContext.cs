@@ -70,10 +70,11 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         if (FliesToPoint(row.move_type))
             projectile.SetTargetPosition(start, end, radius < 1);
         AddBody(entity, radius, master?.GetInfo().EntityType == ENTITY_TYPE.ACTOR_MONSTER ? monsterTargets : targets);
-        AddSpine(entity, figure);
+        var skeleton = AddSpine(entity, figure);
         var render = AddRender(entity, figure);
         _budget.Add(render, true);
         render.IsApplyAngle = row.apply_angle != YES_NO_TYPE.NO;
+        skeleton?.Flies = render.IsApplyAngle;
         SetState(entity, row.move_type);
         entity.AddAppear().SetScale(transform.Scale);
         _projectiles.Add(entity);
