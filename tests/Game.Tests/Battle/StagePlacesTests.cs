@@ -231,4 +231,16 @@ public sealed class StagePlacesTests : CrowdTest
         Assert.Equal((true, false), (player.GetRender()!.ThisTransform.Owner.ActiveSelf, monster.GetRender()!.ThisTransform.Owner.ActiveSelf));
         Assert.NotNull(field.Owner.GetBelow<EndLight>());
     });
+
+    [Fact]
+    public void A_boss_who_has_won_hides_nobody_whom_he_has_felled() => OnStage(ScreenPlace.Middle, (_, _) =>
+    {
+        var (player, boss) = (CreatePlayer(x: 0), CreateMonster(x: 20, Boss));
+        player.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        Tick(60);
+        Assert.Equal(0, player.GetRender()!.ShownPosition.X, 0.5f);
+        Contexts.GetSystems().GetSystem<RenderSystem>()!.ShowWinner([player, boss], withFallen: true);
+        Tick(60);
+        Assert.InRange(boss.GetRender()!.ShownPosition.X - player.GetRender()!.ShownPosition.X, 3, 6);
+    });
 }

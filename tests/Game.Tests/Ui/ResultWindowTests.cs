@@ -160,6 +160,7 @@ public sealed class ResultWindowTests : WindowTest
     {
         var manager = new SceneObject("battle").Add<GameManager>();
         manager.PlayWorld<BattleHudTests.EmptyWorld>(false);
+        GM.GetContexts().GetSystems().CreateSystem<RenderSystem>();
         Display.Place = ScreenPlace.Middle;
         Display.Fit(540, 960);
         Open<UiStageResultWindow>().SetVictoryOther("Lake", "", "", null, DECK_TYPE.IDLE);

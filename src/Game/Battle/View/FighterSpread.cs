@@ -50,12 +50,15 @@ internal sealed class FighterSpread
     /// <summary>How much higher a hero hides a Stray, and how much lower it hides him, in points.</summary>
     private const float BehindFighter = 190, BeforeFighter = -90;
 
-    private readonly List<TransformComponent> _fighters = [];
+    private readonly List<TransformComponent> _fighters = [], _fallen = [];
 
     /// <summary>Two guilds fill the whole field: how large they are drawn there; none elsewhere.</summary>
     private float? _sizeInCrowd;
 
     private bool _isFallenFading;
+
+    /// <summary>A boss has won, and also those whom he has felled are seen beside him, not behind.</summary>
+    public bool IsBossLeft { get; set; }
 
     /// <summary>How far beside this place whoever stands there is drawn: what strikes him is drawn there too.</summary>
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
@@ -70,6 +73,7 @@ internal sealed class FighterSpread
     public void Update(EcsContexts contexts, bool isOver)
     {
         _fighters.Clear();
+        _fallen.Clear();
         var field = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
         _sizeInCrowd = field is { RowsApart: > 1 } ? field.FigureSize : null;
         _isFallenFading = !isOver && (_sizeInCrowd.HasValue || StageView.Now is { IsDuel: true });
@@ -85,7 +89,9 @@ internal sealed class FighterSpread
         {
             if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true } || monster.GetSpine()?.Skeleton is not { } boss)
                 continue;
-            MakeRoom(monster.GetTransform().Position.X, FindRoomFor(monster, boss));
+            var (middle, room) = (monster.GetTransform().Position.X, FindRoomFor(monster, boss));
+            MakeRoom(_fighters, middle, room);
+            MakeRoom(_fallen, middle, room);
             limit.X = FarthestFromBoss;
         }
         foreach (var fighter in _fighters)
@@ -147,15 +153,17 @@ internal sealed class FighterSpread
         {
             if (fighter.GetInfo().IsAlive)
                 _fighters.Add(fighter.GetTransform());
+            else if (IsBossLeft)
+                _fallen.Add(fighter.GetTransform());
             else if (_isFallenFading && fighter.IsInState(ACTOR_STATE_TYPE.DEATH)
                 && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
                 fallen.SetRendererAlpha(Math.Max(0, alpha - Fading - (1 - alpha) * FadingGrows));
         }
     }
 
-    private void MakeRoom(int boss, float room)
+    private static void MakeRoom(List<TransformComponent> fighters, int boss, float room)
     {
-        foreach (var fighter in _fighters)
+        foreach (var fighter in fighters)
         {
             var away = fighter.Position.X + fighter.ViewOffset.X - boss;
             if (Math.Abs(away) < room)

@@ -5,10 +5,16 @@ namespace Quellmoor.Game;
 /// <summary>Puts the scene objects where their entities stand. What did not change stays as it is.</summary>
 public sealed class RenderSystem : ReactiveSystem
 {
+    /// <summary>In world units: nobody is cut off who stands round a boss.</summary>
+    private const float WholeField = 100;
+
     private readonly FighterSpread _spread = new();
     private readonly CrowdRows _rows = new();
     private readonly StagePlaces _places = new();
     private bool _isOnStage = Display.Stage is not null;
+
+    /// <summary>What happens once the window is wide.</summary>
+    public Action? OnceOnStage { get; set; }
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
 
@@ -23,6 +29,14 @@ public sealed class RenderSystem : ReactiveSystem
         _contexts.GetSystems().GetSystem<StageCameraSystem>()?.ShowEnd(party, StagePlaces.WidthOf(party.Count));
     }
 
+    /// <summary>Shows a boss who has won, with all who fought.</summary>
+    /// <param name="withFallen">Whether the fallen are among them, so that he shall hide none.</param>
+    public void ShowWinner(List<Entity> fighters, bool withFallen)
+    {
+        _spread.IsBossLeft = withFallen;
+        _contexts.GetSystems().GetSystem<StageCameraSystem>()?.ShowEnd(fighters, WholeField);
+    }
+
     /// <summary>Others fight on the same stage.</summary>
     public void Disperse() => _places.Disperse();
 
@@ -32,6 +46,11 @@ public sealed class RenderSystem : ReactiveSystem
         if (isOnStage != _isOnStage)
             _entities.ForEach(BaseContext.ShowAnew);
         _isOnStage = isOnStage;
+        if (isOnStage)
+        {
+            OnceOnStage?.Invoke();
+            OnceOnStage = null;
+        }
         _contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.Giant.Update(_contexts);
         _spread.Update(_contexts, _places.HasGathered);
         _rows.Update(_contexts);

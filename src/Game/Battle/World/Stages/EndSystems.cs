@@ -59,9 +59,6 @@ internal static class BattleEnd
     private const int PatientTicks = 300;
     private const int TicksBeforeResult = 20;
 
-    /// <summary>In world units: nobody is cut off who stands round a boss.</summary>
-    private const float WholeField = 100;
-
     /// <summary>By then everybody stands still.</summary>
     private const int TicksBeforeMood = 2;
 
@@ -116,11 +113,11 @@ internal static class BattleEnd
         if (Display.Stage is not null)
             ShowField(isVictory);
         else
-            InNextTick(() =>
+            GM.GetWorld()?.Contexts.GetSystems().GetSystem<RenderSystem>()?.OnceOnStage = () =>
             {
                 if (UIManager.Instance.IsOpenedWindow<IOutcome>())
-                    ShowFieldOnceWide(isVictory);
-            });
+                    ShowField(isVictory);
+            };
     }
 
     /// <summary>Another battle begins where one has seen how the last one ended.</summary>
@@ -217,7 +214,7 @@ internal static class BattleEnd
         if (isVictory || bosses.Count == 0)
             systems.GetSystem<RenderSystem>()?.Gather(party);
         else
-            systems.GetSystem<StageCameraSystem>()?.ShowEnd([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses], WholeField);
+            systems.GetSystem<RenderSystem>()?.ShowWinner([.. contexts.Player.Players, .. contexts.Hero.Heros, .. bosses], world.KeepsDeadPlayers);
     }
 
     /// <summary>Leads back to the road when no answer came. Without a connection nothing leads there: it goes on waiting.</summary>
