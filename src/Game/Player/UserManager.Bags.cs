@@ -94,7 +94,10 @@ public sealed partial class UserManager
             if (bag.TryGetValue(idx, out var owned))
                 Extensions.CopyBagData(owned, bagData);
             else
-                AddFirst(bagData, bag);
+            {
+                AddBagData(bagData);
+                _firstOfKind.Add(bag[idx]);
+            }
             if (type == BAG_TYPE.EQUIPMENT)
                 StatData.UpdateHighestEquipment(idx);
         }
@@ -123,12 +126,6 @@ public sealed partial class UserManager
         var record = known.FindOrAdd(isSame, static () => new T());
         Extensions.Copy(record, data);
         return record;
-    }
-
-    private void AddFirst(NetBagData bagData, Dictionary<int, NetBagData> bag)
-    {
-        AddBagData(bagData);
-        _firstOfKind.Add(bag[bagData.attr_idx]);
     }
 
     private static NetBagData CopyOf(NetBagData bagData)

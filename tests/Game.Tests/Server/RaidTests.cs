@@ -111,11 +111,7 @@ public sealed class RaidTests : NetTest
     [Fact]
     public void Whoever_loses_the_connection_in_a_room_reads_why_it_closes()
     {
-        SignIn();
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
-        FramesUntil(GM.IsWorld<EntityStageWorld>);
-        Online.SendCreateRaidRoom(Raid, "Come along", "");
-        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+        OpenRoom();
         NetManager.Instance.Disconnect();
         FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == BuiltInStringId.STRING_ID_25);
         FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == StringId.ROOM_LEFT);
@@ -327,13 +323,18 @@ public sealed class RaidTests : NetTest
         Assert.False(OnlineManager.IsTownEntered);
     }
 
-    private void GoOnRaid()
+    private void OpenRoom()
     {
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(GM.IsWorld<EntityStageWorld>);
         Online.SendCreateRaidRoom(Raid, "Come along", "");
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+    }
+
+    private void GoOnRaid()
+    {
+        OpenRoom();
         Online.SendReadyRoomGame(1);
         Frames(5);
         ServerTime.Ahead += TimeSpan.FromSeconds(4);

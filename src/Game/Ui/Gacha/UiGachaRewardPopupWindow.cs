@@ -35,7 +35,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
 
-    /// <summary>What was shown as new: the next of the same kind is not.</summary>
+    /// <summary>What was called new in this result: the next of the same kind is not.</summary>
     private readonly HashSet<(int Type, int Idx)> _newThings = [];
     private readonly SingleRequest _summon = new();
 
@@ -124,6 +124,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         _currentRewards = [.. rewards];
         _heardGrade = 0;
         Clear();
+        _newThings.Clear();
         var size = Array.FindIndex(places, most => _currentRewards.Count <= most);
         var best = _currentRewards.MaxBy(RarityOf);
         foreach (var reward in _currentRewards)
